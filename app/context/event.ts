@@ -1,0 +1,4 @@
+import type { EventName } from './bus';
+
+/** Writes one entry of the event table: the event's name, typed with the arguments that it carries. */
+export const event = <Args extends unknown[] = []>(name: string): EventName<Args> => name;

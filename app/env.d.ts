@@ -1,0 +1,13 @@
+/// <reference types="vite/client" />
+
+/** What a deployment can set when it builds the app. */
+interface ImportMetaEnv {
+  readonly TALLIS_APP_SERVER?: string;
+  readonly TALLIS_CONNECT_DOMAIN?: string;
+  readonly TALLIS_NOTIFICATION_SERVER?: string;
+  readonly TALLIS_ANDROID_STORE?: string;
+  readonly TALLIS_IOS_STORE?: string;
+  readonly TALLIS_ANALYTICS_PROPERTY?: string;
+  readonly TALLIS_GOOGLE_MAPS_KEY?: string;
+  readonly TALLIS_VIDEO_SHORT_HOST?: string;
+}

@@ -1,0 +1,53 @@
+export type Failure = {
+  ok: false;
+  /** What went wrong: one of the reasons below, or the status text of the answer. */
+  reason: string;
+  /** The answer's status; 0 when there was no answer. */
+  status: number;
+  /** The answer's body as text, and read as JSON where it was JSON. */
+  text?: string;
+  body?: unknown;
+};
+
+/** How a server call ended. It is delivered by a promise that never rejects. */
+export type Outcome<T> = { ok: true; value: T } | Failure;
+
+/** The request was stopped before it was answered: by the write block, or by whoever started it. */
+export const CANCELED = 'canceled';
+/** A newer question took this one's place, so its answer must not be shown. */
+export const SUPERSEDED = 'Slow Request ignored';
+export const OFFLINE = 'Unable to reach Tallis, Please check if you are online and try again.';
+export const EMPTY_ANSWER = 'Empty response from server.';
+export const UNREADABLE_ANSWER = 'Invalid JSON response from server.';
+
+export const succeeded = <T>(value: T): Outcome<T> => ({ ok: true, value });
+
+export const failed = (reason: string, rest: Partial<Failure> = {}): Failure => ({
+  status: 0,
+  ...rest,
+  ok: false,
+  reason,
+});
+
+/** True for the answer to a question that nobody asks any more: leave the state alone. */
+export const isDropped = (outcome: Outcome<unknown>): outcome is Failure =>
+  !outcome.ok && outcome.reason === SUPERSEDED;
+
+/** No network, as opposed to a request that was stopped on purpose. */
+export const isOffline = (failure: Failure): boolean =>
+  failure.status === 0 && failure.reason !== CANCELED && failure.reason !== SUPERSEDED;
+
+/** The server's own words about a failure: its `message`, or those of a list of answers; else empty. */
+export function errorText(failure: Failure): string {
+  const messageOf = (answer: unknown) => {
+    const message = (answer as { message?: unknown } | null)?.message;
+    return typeof message === 'string' ? message : '';
+  };
+  return Array.isArray(failure.body)
+    ? failure.body.map(messageOf).filter(Boolean).join(', ')
+    : messageOf(failure.body);
+}
+
+/** What the user is told about a failed call: no network in the app's words, all else in the server's. */
+export const failureText = (failure: Failure): string =>
+  isOffline(failure) ? OFFLINE : errorText(failure);

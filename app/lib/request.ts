@@ -1,0 +1,97 @@
+import { apiContext } from '../settings';
+import { CANCELED, EMPTY_ANSWER, type Failure, failed, type Outcome, succeeded, UNREADABLE_ANSWER } from './outcome';
+import { type Query, queryString } from './query_string';
+
+export interface RequestOptions {
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  /** Parameters appended to the address. */
+  query?: Query;
+  /** A body sent as JSON. */
+  json?: unknown;
+  /** A body sent as a form: fields, or files. */
+  form?: FormData | URLSearchParams;
+  headers?: Record<string, string>;
+  signal?: AbortSignal;
+}
+
+/** What the hook before each request gets to see. */
+export interface OutgoingRequest {
+  /** The full address, before query parameters are appended. */
+  address: string;
+  method: string;
+  /** The body as text; a form with files is no text. */
+  body: string;
+  headers: Headers;
+}
+
+type BeforeRequest = (request: OutgoingRequest) => 'send' | 'refuse';
+type StatusHandler = (failure: Failure) => void;
+
+let beforeRequest: BeforeRequest = () => 'send';
+const statusHandlers = new Map<number, StatusHandler>();
+
+/** Sets what happens before every request is sent: headers are added, or the request is refused. */
+export function setRequestHook(hook: BeforeRequest): void {
+  beforeRequest = hook;
+}
+
+/** Sets what happens after any answer with this status, once the caller has dealt with it. */
+export function setStatusHandler(status: number, handler: StatusHandler): void {
+  statusHandlers.set(status, handler);
+}
+
+/** A call of the app server (a path) or of another service (a full address) that answers in JSON. */
+export async function request<T>(path: string, options: RequestOptions = {}): Promise<Outcome<T>> {
+  const address = /^https?:/.test(path) ? path : apiContext + path;
+  const method = options.method ?? 'GET';
+  const headers = new Headers({ accept: 'application/json', ...options.headers });
+  const text = options.json === undefined ? '' : JSON.stringify(options.json);
+  if (text) headers.set('content-type', 'application/json; charset=UTF-8');
+
+  if (beforeRequest({ address, method, body: text, headers }) === 'refuse') return failed(CANCELED);
+
+  const outcome = await send<T>(withQuery(address, options.query), {
+    method,
+    headers,
+    body: text || options.form,
+    signal: options.signal,
+    // A pending identical request would otherwise hold this one back until it is answered.
+    cache: 'no-store',
+  });
+  if (!outcome.ok) {
+    const handler = statusHandlers.get(outcome.status);
+    if (handler) setTimeout(handler, 0, outcome);
+  }
+  return outcome;
+}
+
+function withQuery(address: string, query: Query | undefined): string {
+  const parameters = query ? queryString(query) : '';
+  if (!parameters) return address;
+  return `${address}${address.includes('?') ? '&' : '?'}${parameters}`;
+}
+
+async function send<T>(address: string, init: RequestInit): Promise<Outcome<T>> {
+  let answer: Response;
+  let text: string;
+  try {
+    answer = await fetch(address, init);
+    text = await answer.text();
+  } catch {
+    return failed(init.signal?.aborted ? CANCELED : 'error');
+  }
+  const body = readBody(text);
+  if (!answer.ok) return failed(answer.statusText || 'error', { status: answer.status, text, body });
+  if (body === undefined) {
+    return failed(text.trim() ? UNREADABLE_ANSWER : EMPTY_ANSWER, { status: answer.status, text });
+  }
+  return succeeded(body as T);
+}
+
+function readBody(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

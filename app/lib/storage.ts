@@ -1,0 +1,54 @@
+/** The phone's key-value storage of texts. It can be missing, full or unreadable, and never throws here. */
+export interface KeyValueStorage {
+  getItem(key: string): string | null;
+  /** Tells whether the value was kept. */
+  setItem(key: string, value: string): boolean;
+  removeItem(key: string): void;
+}
+
+export const deviceStorage: KeyValueStorage = {
+  getItem(key) {
+    try {
+      return localStorage.getItem(key);
+    } catch {
+      return null;
+    }
+  },
+  setItem(key, value) {
+    try {
+      localStorage.setItem(key, value);
+      return true;
+    } catch {
+      return false;
+    }
+  },
+  removeItem(key) {
+    try {
+      localStorage.removeItem(key);
+    } catch {
+      // Without a storage there is nothing to remove.
+    }
+  },
+};
+
+/** The stored JSON value, or the fallback when there is none, or none that can be read. */
+export function readJson<T>(storage: KeyValueStorage, key: string, fallback: T): T {
+  const text = storage.getItem(key);
+  if (!text) return fallback;
+  try {
+    return (JSON.parse(text) as T) ?? fallback;
+  } catch {
+    return fallback;
+  }
+}
+
+/** A stored list; anything else under the key counts as an empty one. */
+export function readList<T>(storage: KeyValueStorage, key: string): T[] {
+  const stored = readJson<unknown>(storage, key, []);
+  return Array.isArray(stored) ? stored : [];
+}
+
+/** A stored flag is the text of a JSON boolean; an absent or unreadable one counts as false. */
+export function readFlag(storage: KeyValueStorage, key: string): boolean {
+  return Boolean(readJson<unknown>(storage, key, false));
+}

@@ -1,0 +1,124 @@
+import dayjs from 'dayjs';
+import { freeze } from 'immer';
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import { trackTiming } from '../lib/analytics';
+import {
+  CANCELED,
+  EMPTY_ANSWER,
+  type Failure,
+  failed,
+  failureText,
+  type Outcome,
+  SUPERSEDED,
+  succeeded,
+  UNREADABLE_ANSWER,
+} from '../lib/outcome';
+import type { Query } from '../lib/query_string';
+import { request } from '../lib/request';
+
+export interface DeferrableOptions {
+  /** Answers are taken from the cache unless this is false; they are kept in it either way. */
+  cache?: boolean;
+  /** Whether the user is told about a missing network and in the server's words about a refusal. */
+  showError?: boolean;
+  /** For what is asked on behalf of the next user before the change of users is announced. */
+  outlivesUser?: boolean;
+}
+
+// A mixin's base takes any arguments: the language accepts no narrower type here.
+// biome-ignore lint/suspicious/noExplicitAny: required by the language for class factories
+export type Constructor<T> = abstract new (...args: any[]) => T;
+
+/** Answers by model class, so that all instances of a class share them. */
+const caches = new Map<unknown, Map<string, unknown>>();
+let userPresent = new AbortController();
+
+/** When the user changes: drops every answer on its way and every cached one. */
+export function forgetUser(): void {
+  userPresent.abort();
+  userPresent = new AbortController();
+  caches.clear();
+}
+
+/** Gives a model its reading calls of the app server: cached by the hour, and only the newest answer counts. */
+export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>(
+  base: Base,
+  { cache: cacheByDefault = true, showError = false, outlivesUser = false }: DeferrableOptions = {},
+) {
+  abstract class DeferrableModel extends base {
+    /** The server path that `get` asks. */
+    readonly path: string = '';
+    /** The server path that `index` asks. */
+    readonly searchPath: string = '';
+
+    /** The newest question on each path. */
+    private readonly latest = new Map<string, string>();
+    private wanted = new AbortController();
+
+    get<T>(query?: Query): Promise<Outcome<T>> {
+      return this.indexAt(this.path, query);
+    }
+
+    index<T>(query?: Query): Promise<Outcome<T>> {
+      return this.indexAt(this.searchPath, query);
+    }
+
+    async indexAt<T>(path: string, query?: Query, { cache = cacheByDefault } = {}): Promise<Outcome<T>> {
+      const key = this.cacheKey(path, query);
+      this.latest.set(path, key);
+      const answers = this.cachedAnswers();
+      if (cache && answers.has(key)) return succeeded(answers.get(key) as T);
+
+      const started = performance.now();
+      const signals = outlivesUser ? [this.wanted.signal] : [this.wanted.signal, userPresent.signal];
+      const signal = AbortSignal.any(signals);
+      const outcome = await request<T>(path, { query, signal });
+      trackTiming(path, performance.now() - started);
+      if (signal.aborted) return failed(SUPERSEDED);
+      const isLatest = this.latest.get(path) === key;
+      if (outcome.ok) {
+        answers.set(this.cacheKey(path, query), freeze(outcome.value, true));
+        return isLatest ? outcome : failed(SUPERSEDED);
+      }
+      this.report(outcome, isLatest);
+      return isLatest ? outcome : failed(SUPERSEDED);
+    }
+
+    /** Drops every answer still on its way, for when what they would be shown in is gone. */
+    dropAnswers(): void {
+      this.wanted.abort();
+      this.wanted = new AbortController();
+    }
+
+    /** Forgets the answers of every instance of this class. */
+    _flushCache(): void {
+      this.cachedAnswers().clear();
+    }
+
+    /** The stamp after which an answer is no longer taken from the cache. */
+    protected __cacheSuffix(): string {
+      return dayjs().format('DDMMYYYYTHH');
+    }
+
+    private cacheKey(path: string, query: Query | undefined): string {
+      return `${path}:${query ? JSON.stringify(query) : '-'}:${this.__cacheSuffix()}`;
+    }
+
+    private cachedAnswers(): Map<string, unknown> {
+      const cached = caches.get(this.constructor) ?? new Map<string, unknown>();
+      caches.set(this.constructor, cached);
+      return cached;
+    }
+
+    private report(failure: Failure, isLatest: boolean): void {
+      console.warn('A request failed', failure.status, failure.reason);
+      if (failure.reason === EMPTY_ANSWER || failure.reason === UNREADABLE_ANSWER) {
+        this.bus.trigger(events.ui.alert, failure.reason, 'Info');
+      } else if (showError && isLatest && failure.status !== 426 && failure.reason !== CANCELED) {
+        this.bus.trigger(events.ui.alert, failureText(failure), 'Info');
+      }
+    }
+  }
+  return DeferrableModel;
+}

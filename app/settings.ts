@@ -1,0 +1,25 @@
+/** Addresses and keys that a deployment sets, as `TALLIS_...` variables of the build. */
+const env = import.meta.env;
+
+export const settings = {
+  /** The app server's base address. Unset, it is the address that the page came from. */
+  appServer: env.TALLIS_APP_SERVER ?? '',
+  /** Domain of the connected services: each customer id is a host under it, and so is "accounts". */
+  connectDomain: env.TALLIS_CONNECT_DOMAIN ?? 'connect.tallis.invalid',
+  /** Base address of the notification service. */
+  notificationServer: env.TALLIS_NOTIFICATION_SERVER ?? '',
+  storePages: {
+    android: env.TALLIS_ANDROID_STORE ?? 'https://store.tallis.invalid/android',
+    ios: env.TALLIS_IOS_STORE ?? 'https://store.tallis.invalid/ios',
+  },
+  analyticsProperty: env.TALLIS_ANALYTICS_PROPERTY ?? '',
+  googleMapsKey: env.TALLIS_GOOGLE_MAPS_KEY ?? '',
+  /** Host of the video platform's short links. */
+  videoShortHost: env.TALLIS_VIDEO_SHORT_HOST ?? 'youtu.be',
+} as const;
+
+/** The version sent with every request of a signed-in user. */
+export const currentAppVersion = '2.5.2.2';
+
+/** The app server's base address; every endpoint is this address plus a path. */
+export const apiContext: string = (settings.appServer || location.origin).replace(/\/$/, '');

@@ -1,0 +1,27 @@
+import { defineConfig } from 'vitest/config';
+import { demoServer } from './demo/plugin';
+
+/** React widgets run on preact. */
+const preactForReact = {
+  'react/jsx-runtime': 'preact/jsx-runtime',
+  'react-dom': 'preact/compat',
+  react: 'preact/compat',
+};
+
+export default defineConfig({
+  root: 'www',
+  base: './',
+  envPrefix: 'TALLIS_',
+  envDir: '..',
+  plugins: [demoServer()],
+  resolve: { alias: preactForReact },
+  oxc: { jsx: { runtime: 'automatic', importSource: 'preact' } },
+  build: { outDir: '../dist', emptyOutDir: true },
+  test: {
+    root: '.',
+    environment: 'happy-dom',
+    include: ['app/**/*.test.{ts,tsx}', 'demo/**/*.test.ts'],
+    restoreMocks: true,
+    server: { deps: { inline: ['downshift', 'react-swipeable'] } },
+  },
+});
