@@ -22,6 +22,6 @@ export default defineConfig({
     environment: 'happy-dom',
     include: ['app/**/*.test.{ts,tsx}', 'demo/**/*.test.ts'],
     restoreMocks: true,
-    server: { deps: { inline: ['downshift', 'react-swipeable'] } },
+    server: { deps: { inline: ['downshift', 'react-swipeable', 'react-easy-crop'] } },
   },
 });

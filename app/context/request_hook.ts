@@ -1,0 +1,102 @@
+import type { Failure } from '../lib/outcome';
+import { setRequestHook, setStatusHandler } from '../lib/request';
+import { deviceStorage } from '../lib/storage';
+import { UserAuthorization } from '../lib/user_authorization';
+import { apiContext, currentAppVersion } from '../settings';
+import type { EventBus } from './bus';
+import { events } from './events';
+
+/** What the request hook reads of the log-in model's state. */
+export interface Session {
+  readonly loggedIn: boolean;
+  readonly authenticationToken?: string | null;
+  readonly key?: string | null;
+  readonly impersonatedUser?: string | null;
+  readonly impersonatedAuthToken?: string | null;
+  readonly impersonatedKey?: string | null;
+}
+
+const SWITCH_CALLS = /(role_switch|get_employee_for_role_switch)\.php$/;
+const REFUSED = 'Write operations are not allowed when you have switched users!';
+/** The server's mark on an answer that ends the session. */
+const SESSION_REJECTED = 'tallisrejected';
+
+const sessionServices = new Set<() => string>([() => apiContext]);
+
+/** Lets the requests of another service carry the session's headers too. Its address is read at each request. */
+export function registerSessionService(address: () => string): void {
+  sessionServices.add(address);
+}
+
+/** Adds the session's headers to requests, and stops writes while another employee is impersonated. */
+export function installRequestHook(bus: EventBus, session: () => Session): void {
+  setRequestHook((request) => {
+    const user = session();
+    if (!user.loggedIn) return 'send';
+
+    const asSomebodyElse = Boolean(user.impersonatedUser) && !SWITCH_CALLS.test(request.address);
+    if (asSomebodyElse && request.method === 'POST' && !mayWriteAsSomebodyElse(request.body)) {
+      bus.trigger(events.ui.alert, REFUSED, 'Info');
+      return 'refuse';
+    }
+    if (!goesToSessionService(request.address)) return 'send';
+    const headers = asSomebodyElse ? impersonationHeaders(user) : ownHeaders(user);
+    for (const [name, value] of Object.entries(headers)) request.headers.set(name, value);
+    return 'send';
+  });
+}
+
+const ownHeaders = (user: Session) => ({
+  authtoken: user.authenticationToken ?? '',
+  key: user.key ?? '',
+  mobilenumber: deviceStorage.getItem('user_mobileNumber') ?? '',
+  currentversion: currentAppVersion,
+});
+
+const impersonationHeaders = (user: Session) => ({
+  'x-parent-authtoken': user.authenticationToken ?? '',
+  'x-parent-key': user.key ?? '',
+  authtoken: user.impersonatedAuthToken ?? '',
+  key: user.impersonatedKey ?? '',
+  currentversion: currentAppVersion,
+});
+
+/** Ends the session when the server rejects it, and asks for an update when the server wants a newer app. */
+export function installStatusHandlers(bus: EventBus): void {
+  const rejected = (failure: Failure) => failure.text?.includes(SESSION_REJECTED);
+
+  setStatusHandler(401, (failure) => {
+    if (rejected(failure)) bus.trigger(events.login.logout);
+  });
+  setStatusHandler(409, (failure) => {
+    if (!rejected(failure)) return;
+    bus.trigger(events.login.updatePasswordHidden, true);
+    bus.trigger(events.login.clearData);
+  });
+  setStatusHandler(426, ({ body }) => {
+    const message = (body as { message?: string } | undefined)?.message || 'update your app';
+    bus.trigger(events.ui.alert, message, undefined, undefined, undefined, true);
+  });
+}
+
+function goesToSessionService(address: string): boolean {
+  return [...sessionServices].some((service) => service() && isUnder(address, service()));
+}
+
+function isUnder(address: string, service: string): boolean {
+  const target = new URL(address);
+  const base = new URL(service);
+  const folder = base.pathname.replace(/\/?$/, '/');
+  return target.origin === base.origin && `${target.pathname}/`.startsWith(folder);
+}
+
+/** A write names in its body the feature on whose behalf it goes out. */
+function mayWriteAsSomebodyElse(body: string): boolean {
+  if (!body.includes('role_switch_key')) return false;
+  try {
+    const feature = (JSON.parse(body) as { role_switch_key?: unknown } | null)?.role_switch_key;
+    return typeof feature === 'string' && UserAuthorization.writesWhileSwitched(feature);
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,85 @@
+import { type KeyValueStorage, readJson } from './storage';
+
+export interface Account {
+  readonly id: string;
+  readonly name: string;
+}
+
+type Rights = Readonly<Record<string, readonly string[]>>;
+
+/** What the signed-in user may do, and the accounts that the user may act as. */
+class UserRights {
+  /** Feature to the access words granted on it: "read", "write", "role_switch". */
+  features: Rights = {};
+  accounts: readonly Account[] = [];
+  user_account: string | undefined;
+  storage: KeyValueStorage | undefined;
+  /** True while the master lists load. */
+  switching = false;
+  private taskManagerAuthorized = false;
+
+  /** Whether the user has this access; the right to write includes every other one. */
+  authorized(feature: string, access: string): boolean {
+    if (feature === 'task_manager' && !this.taskManagerAuthorized) return false;
+    const granted = this.accessTo(feature);
+    return granted.includes('write') || granted.includes(access);
+  }
+
+  /** The style that keeps what the user may not use from showing. */
+  authorizationClassName(feature: string, access: string): '' | 'hidden' {
+    return this.authorized(feature, access) ? '' : 'hidden';
+  }
+
+  /** Whether the feature may write while another employee is impersonated. */
+  writesWhileSwitched(feature: string): boolean {
+    return this.accessTo(feature).includes('role_switch');
+  }
+
+  updateFeatures(features: Rights | undefined): void {
+    this.features = features ?? {};
+  }
+
+  updateAccounts(accounts: readonly Account[]): void {
+    this.accounts = accounts;
+    this.user_account = accounts[0]?.id;
+  }
+
+  setAccount(account: string): void {
+    this.user_account = account;
+    this.storage?.setItem('activeAccount', account);
+  }
+
+  /** Takes the rights of the last run, so that a user who restarts the app has them before any request. */
+  setLocalStorage(storage: KeyValueStorage): void {
+    this.storage = storage;
+    if (Object.keys(this.features).length === 0) {
+      this.updateFeatures(
+        readJson<{ map?: Rights }>(storage, 'fieldDesk.master.authorizedFeatures', {}).map,
+      );
+    }
+    this.taskManagerAuthorized = false;
+  }
+
+  setSwitching(status: boolean): void {
+    this.switching = status;
+  }
+
+  authorizeTaskManager(): void {
+    this.taskManagerAuthorized = true;
+  }
+
+  setTaskManagerNotAuthorized(): void {
+    this.taskManagerAuthorized = false;
+  }
+
+  isTaskManagerAuthorized(): boolean {
+    return this.taskManagerAuthorized;
+  }
+
+  private accessTo(feature: string): readonly string[] {
+    const granted = Object.hasOwn(this.features, feature) ? this.features[feature] : undefined;
+    return Array.isArray(granted) ? granted : [];
+  }
+}
+
+export const UserAuthorization = new UserRights();

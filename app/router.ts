@@ -1,0 +1,67 @@
+import { parse } from 'regexparam';
+
+export type Parameters = Readonly<Record<string, string>>;
+
+/** A pattern such as "/customers/:action" and what happens when the page's address matches it. */
+export type Route = readonly [pattern: string, run: (parameters: Parameters) => void];
+
+/** Follows the fragment of the page's address: the first route whose pattern matches the whole path runs. */
+export class Router {
+  private readonly routes: { matches: (path: string) => Parameters | undefined; run: Route[1] }[];
+
+  constructor(routes: readonly Route[]) {
+    this.routes = routes.map(([pattern, run]) => ({ matches: matcher(pattern), run }));
+  }
+
+  /** Runs the route of the current fragment at once; without a fragment the default one is set. */
+  init(defaultPath: string): void {
+    window.addEventListener('hashchange', () => this.follow());
+    if (fragment()) this.follow();
+    else this.setRoute(defaultPath, { replace: true });
+  }
+
+  /** Goes to a path. With `replace`, the back button does not return to the page left behind. */
+  setRoute(path: string, { replace = false } = {}): void {
+    const target = `#${path.startsWith('/') ? path : `/${path}`}`;
+    if (replace) location.replace(target);
+    else location.hash = target;
+  }
+
+  /** The segments of the current fragment; a query part stays with the segment before it. */
+  getRoute(): string[] {
+    return fragment().replace(/^\//, '').split('/');
+  }
+
+  private follow(): void {
+    const path = fragment().replace(/\?.*$/, '');
+    for (const { matches, run } of this.routes) {
+      const parameters = matches(path);
+      if (parameters) return run(parameters);
+    }
+  }
+}
+
+function matcher(pattern: string): (path: string) => Parameters | undefined {
+  const { keys, pattern: loose } = parse(pattern);
+  // The parser's own expression also takes other letter cases.
+  const exact = new RegExp(loose.source);
+  return (path) => {
+    const match = exact.exec(path);
+    return match ? Object.fromEntries(keys.map((key, index) => [key, decoded(match[index + 1] ?? '')])) : undefined;
+  };
+}
+
+/** Read from the whole address, since some web views decode `location.hash`. */
+function fragment(): string {
+  const address = location.href;
+  const start = address.indexOf('#');
+  return start < 0 ? '' : address.slice(start + 1);
+}
+
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
