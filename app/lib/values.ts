@@ -1,0 +1,51 @@
+/** The text, or what stands in its place when there is none. Numbers count as none. */
+export function withDefault(text: unknown, fallback?: string | number | null): string {
+  return typeof text === 'string' && text ? text : String(fallback || 'n.a');
+}
+
+/** A search text as the servers can match it: printable ASCII only. Other values pass unchanged. */
+export function handleCollations<T>(value: T): T | string {
+  return typeof value === 'string' ? value.replace(/[^ -~]/g, '') : value;
+}
+
+/** The filters that are set: neither null nor an empty text. */
+export function filterOpts<Filters extends object>(filters: Filters): Partial<Filters> {
+  const set = Object.entries(filters).filter(([, value]) => value !== null && value !== '');
+  return Object.fromEntries(set) as Partial<Filters>;
+}
+
+interface Location<Coordinate> {
+  lat: Coordinate;
+  lng: Coordinate;
+}
+
+/** A location whose coordinates the server sent as texts, in numbers. */
+export function locationInDouble<Missing extends null | undefined = undefined>(
+  location: Location<string | number> | Missing,
+): Location<number> | Missing {
+  return location && { lat: Number(location.lat), lng: Number(location.lng) };
+}
+
+/** Puts the list into random order, in place. */
+export function shuffle<T>(list: T[]): T[] {
+  for (let last = list.length - 1; last > 0; last--) {
+    const other = Math.floor(Math.random() * (last + 1));
+    [list[last], list[other]] = [list[other] as T, list[last] as T];
+  }
+  return list;
+}
+
+interface WithMood {
+  readonly cust_emotion?: unknown;
+}
+
+const MOODS = ['unknown', 'happy', 'normal', 'sad', 'sad', 'sad'];
+const FACES = ['', 'fa-smile-o', 'fa-meh-o', 'fa-frown-o', 'fa-frown-o', 'fa-frown-o'];
+
+/** The style of a customer's mood. */
+export const emotions = (item: WithMood): string => byMood(MOODS, item);
+/** The face that shows a customer's mood. */
+export const emotionsFaces = (item: WithMood): string => byMood(FACES, item);
+
+const byMood = (styles: readonly string[], { cust_emotion: mood }: WithMood): string =>
+  (typeof mood === 'number' && styles[mood]) || '';
