@@ -1,0 +1,86 @@
+import { TriangleAlert } from 'lucide-preact';
+import type { ComponentChildren } from 'preact';
+import { AddValidation } from '../../add_validation';
+import type { FormElement } from '../types';
+import { isEmpty } from './lib';
+import './form.css';
+
+interface FieldProps {
+  element: FormElement;
+  /** Hint under the control. */
+  tip?: string | null;
+  warning?: boolean;
+  /** A group of controls (radios, ticks, stars, files) under the field's caption; without it a `Box` is drawn. */
+  group?: boolean;
+  /** Shown as plain text that nobody can change. */
+  fixed?: boolean;
+  disabled?: boolean;
+  children: ComponentChildren;
+}
+
+/**
+ * The frame of one field: its control, hint and messages. A single control takes `...describe(element)`, which
+ * names it after the caption and ties hint and messages to it.
+ *
+ *     <Field element={element} tip={element.object.tip}>
+ *       <Box label={element.object.label} floating>
+ *         <input class="input" placeholder={element.object.label} {...describe(element)} />
+ *       </Box>
+ *     </Field>
+ */
+export function Field({ element, tip, warning, group, fixed, disabled, children }: FieldProps) {
+  const { id, label } = element.object;
+  const Frame = group ? 'fieldset' : 'div';
+  const states = [isRefused(element) && 'invalid', fixed && 'fixed', disabled && 'disabled'];
+  return (
+    <Frame class={['field', ...states].filter(Boolean).join(' ')}>
+      {group && <legend class="caption">{label}</legend>}
+      {children}
+      {tip && (
+        <p class={warning ? 'tip warning' : 'tip'} id={`${id}-tip`}>
+          {warning && <TriangleAlert />}
+          <span>{tip}</span>
+        </p>
+      )}
+      <AddValidation errorMessages={element.element.messages} id={`${id}-error`} />
+    </Frame>
+  );
+}
+
+interface BoxProps {
+  label?: string;
+  /** The control shows the caption as its placeholder while it is empty, and the caption moves above its text. */
+  floating?: boolean;
+  /** Icon or button at the right edge. */
+  icon?: ComponentChildren;
+  children: ComponentChildren;
+}
+
+/** The bordered box around one control, with its caption. A tap anywhere in it reaches the control. */
+export function Box({ label, floating, icon, children }: BoxProps) {
+  const caption = <span class="field-label">{label}</span>;
+  return (
+    // biome-ignore lint/a11y/noLabelWithoutControl: the control is in the content.
+    <label class="box">
+      {!floating && caption}
+      {children}
+      {floating && caption}
+      {icon}
+    </label>
+  );
+}
+
+/** What a field's control tells assistive technology: its caption, whether it was refused, its hint and messages. */
+export function describe(element: FormElement) {
+  const { id, label, tip, tip_mapper } = element.object;
+  const notes = [(tip || tip_mapper) && `${id}-tip`, element.element.messages?.length > 0 && `${id}-error`];
+  return {
+    'aria-label': label,
+    'aria-invalid': isRefused(element) || undefined,
+    'aria-describedby': notes.filter(Boolean).join(' ') || undefined,
+  };
+}
+
+/** A field that nobody has touched yet shows its message, but isn't marked as wrong. */
+const isRefused = ({ element, object }: FormElement): boolean =>
+  element.valid === false && (object.dirty === true || !isEmpty(element.value));
