@@ -1,0 +1,7 @@
+import { event } from '../event';
+
+export const appointmentList = {
+  getAppointments: event('app::appointment_list::getAppointments(date,custId)'),
+  flushCache: event('app::appointment_list::flushCache'),
+  clear: event('app::appointment_list::clear'),
+} as const;

@@ -1,0 +1,19 @@
+import { event } from '../event';
+
+export const logistics = {
+  initTakeAction: event('app::logistics::initTakeAction'),
+  autoSave: event('app::logistics::autoSave'),
+  takeAction: event('app::logistics::takeAction'),
+  add: event('app::logistics::add'),
+  update: event('app::logistics::update(index,attribute,value)'),
+  delete: event('app::logistics::delete(index)'),
+  list: event('app::logistics::list'),
+  listMore: event('app::logistics::listMore'),
+  flushCache: event('app::logistics::flushCache'),
+  refresh: event('app::logistics::refresh'),
+  logisticsAck: {
+    initTakeAction: event('app::logistics::logisticsAck::initTakeAction'),
+    autoSave: event('app::logistics::logisticsAck::autoSave'),
+    takeAction: event('app::logistics::logisticsAck::takeAction'),
+  },
+} as const;

@@ -1,0 +1,8 @@
+import { event } from '../event';
+
+export const notifications = {
+  add: event('app::notifications::add'),
+  toggleReadStatus: event('app::notifications::toggleReadStatus'),
+  load: event('app::notifications::load'),
+  loadMore: event('app::notifications::loadMore'),
+} as const;

@@ -1,0 +1,12 @@
+import { event } from '../event';
+
+export const storeMappings = {
+  list: event('app::storeMappings::list'),
+  listMore: event('app::storeMappings::listMore'),
+  setDropdownOpen: event('app::storeMappings::setDropdownOpen'),
+  initTakeAction: event('app::storeMappings::initTakeAction'),
+  takeAction: event('app::storeMappings::takeAction'),
+  autoSave: event('app::storeMappings::autoSave'),
+  flushCache: event('app::storeMappings::flushCache'),
+  refresh: event('app::storeMappings::refresh'),
+} as const;

@@ -1,0 +1,25 @@
+import { event } from '../event';
+
+export const tomorrowPlan = {
+  init: event('app::tomorrowPlan::init'),
+  addTask: event('app::tomorrowPlan::addTask'),
+  viewPlan: event('app::tomorrowPlan::viewPlan'),
+  jointActivities: event('app::tomorrowPlan::jointActivities'),
+  planTask: event('app::tomorrowPlan::planTask'),
+  initTakeAction: event('app::tomorrowPlan::initTakeAction'),
+  autoSave: event('app::tomorrowPlan::autoSave'),
+  updateReminder: event('app::tomorrowPlan::updateReminder'),
+  updateType: event('app::tomorrowPlan::updateType'),
+  updateSelectedPlannedTask: event('app::tomorrowPlan::updateSelectedPlannedTask'),
+  asyncParams: event('app::tomorrowPlan::asyncParams'),
+  setDropdownOpen: event('app::tomorrowPlan::setDropdownOpen'),
+  removeTask: event('app::tomorrowPlan::removeTask'),
+  dateSelection: event('app::tomorrowPlan::dateSelection'),
+  getPendingReminders: event('app::tomorrowPlan::getPendingReminders'),
+  nextAction: {
+    initTakeAction: event('app::tomorrowPlan::nextAction::initTakeAction'),
+    takeAction: event('app::tomorrowPlan::nextAction::takeAction'),
+    autoSave: event('app::tomorrowPlan::nextAction::autoSave'),
+    confirmationAction: event('app::tomorrowPlan::nextAction::confirmationAction'),
+  },
+} as const;
