@@ -1,0 +1,27 @@
+import { ArrowLeft } from 'lucide-preact';
+import type { ComponentChildren } from 'preact';
+import { BarIcon } from './bar_icon';
+
+interface Props {
+  /** The button at the left: back, or the side menu. */
+  start?: ComponentChildren;
+  /** The title, or what stands in its place, and the buttons after it. */
+  children: ComponentChildren;
+}
+
+/** The fixed bar across the top of a screen. */
+export const Bar = ({ start, children }: Props) => (
+  <header class="bar">
+    {start}
+    <div class="bar-content">{children}</div>
+  </header>
+);
+
+export const BarTitle = ({ children }: { children?: ComponentChildren }) => (
+  <h1 class="bar-title">{children}</h1>
+);
+
+/** Goes back to the screen before this one. */
+export const BackIcon = ({ onClick = () => history.back() }: { onClick?: () => void }) => (
+  <BarIcon label="Back" icon={ArrowLeft} onClick={onClick} />
+);

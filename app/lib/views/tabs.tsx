@@ -1,0 +1,38 @@
+import { classes } from './classes';
+
+export interface Tab<Id extends string> {
+  id: Id;
+  label: string;
+  /** Shown as a badge, 0 included; left out while it is unknown. */
+  count?: number | string | null;
+}
+
+interface Props<Id extends string> {
+  tabs: readonly Tab<Id>[];
+  active: Id | undefined;
+  onSelect: (id: Id) => void;
+}
+
+/** The views of one page, side by side under its bar. */
+export const Tabs = <Id extends string>({ tabs, active, onSelect }: Props<Id>) => (
+  <div class="tabs" role="tablist">
+    {tabs.map(({ id, label, count }) => (
+      <button
+        key={id}
+        type="button"
+        role="tab"
+        class={classes('tab', id === active && 'active')}
+        aria-selected={id === active}
+        onClick={() => onSelect(id)}
+      >
+        {label}
+        {count != null && (
+          <>
+            {' '}
+            <span class={classes('badge', id !== active && 'quiet')}>{count}</span>
+          </>
+        )}
+      </button>
+    ))}
+  </div>
+);
