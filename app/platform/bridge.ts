@@ -1,0 +1,111 @@
+/**
+ * What a phone offers the web view beside the web itself. Each service is a global that its plugin sets,
+ * often some time after the page has loaded; a plain browser has none of them. The doors in this folder
+ * therefore look a service up at each call, and nobody else reaches for these globals.
+ */
+declare global {
+  interface Window {
+    device?: DeviceInformation;
+    smsInboxPlugin?: SmsInboxPlugin;
+    zovozovav?: DialerPlugin;
+    FCMPlugin?: PushPlugin;
+    cookieMaster?: CookieStore;
+    plugins?: { socialsharing?: ShareSheet };
+    cordova?: {
+      plugins?: { permissions?: PermissionService };
+      /** Throws when the phone carries no plugin of that name. */
+      require?: (plugin: string) => unknown;
+    };
+  }
+  interface Navigator {
+    notification?: NativeDialogs;
+    splashscreen?: { hide(): void };
+    camera?: Camera;
+    connection?: { type?: string };
+  }
+}
+
+type Done = () => void;
+type Failed = (error?: unknown) => void;
+
+export type DeviceInformation = {
+  /** "Android" or "iOS". */
+  platform: string;
+  uuid: string;
+  model: string;
+};
+
+export type NativeDialogs = {
+  alert(message: string, onClose: Done, title: string, button?: string): void;
+  /** The buttons count from 1; a dialog that was dismissed answers 0. */
+  confirm(message: string, onAnswer: (button: number) => void, title: string, buttons: string[]): void;
+};
+
+export type Camera = {
+  getPicture(
+    onPicture: (base64: string) => void,
+    onFailure: Failed,
+    options: { quality: number; destinationType: number },
+  ): void;
+};
+
+export type PermissionService = {
+  checkPermission(permission: string, onStatus: (status: PermissionStatus) => void, onFailure: Failed): void;
+  requestPermission(
+    permission: string,
+    onStatus: (status: PermissionStatus) => void,
+    onFailure: Failed,
+  ): void;
+};
+type PermissionStatus = { hasPermission: boolean };
+
+export type SmsInboxPlugin = {
+  startReception(onMessage: (text: string) => void, onFailure: Failed): void;
+  stopReception(onDone: Done, onFailure: Failed): void;
+};
+
+export type CookieStore = {
+  setCookieValue(address: string, name: string, value: string | null, onDone: Done, onFailure: Failed): void;
+  clearCookies(onDone: Done, onFailure: Failed): void;
+};
+
+export type PushMessage = {
+  /** The user opened the message from the phone's notification tray. */
+  wasTapped?: boolean;
+  not_id?: string | number;
+};
+
+export type PushPlugin = {
+  getToken(onToken: (token: string) => void, onFailure: Failed): void;
+  onNotification?(onMessage: (message: PushMessage) => void): void;
+  /** Only some builds of the plugin talk to the notification service themselves. */
+  setServiceUrl?(address: string): void;
+  setUserToken?(token: string): void;
+};
+
+/** What the dialer needs to upload the phone's call log by itself. */
+export type DialerSession = {
+  authToken: string;
+  authKey: string;
+  assignToGroup: unknown;
+  apiContext: string;
+  otpRequired?: boolean;
+  callHistoryEnabled?: boolean;
+};
+
+export type DialerPlugin = {
+  init(session: DialerSession): void;
+  delete(): void;
+  siminfo(
+    onInformation: (sims: { preferred_sim?: unknown[]; sim_subscription_ids?: unknown[] }) => void,
+    onFailure: Failed,
+  ): void;
+  setsim(sims: string[], onDone: Done): void;
+  lastCall(onCall: (call: unknown) => void): void;
+  makeCall(number: string): void;
+  sync(onDone: Done, onFailure: Failed): void;
+};
+
+export type ShareSheet = {
+  share(message: string | null, subject: string | null, file: string | null, link: string): void;
+};

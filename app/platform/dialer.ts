@@ -1,0 +1,43 @@
+import { type Answer, askPhone, tellPhone, UNAVAILABLE } from './answer';
+import type { DialerSession } from './bridge';
+
+export type { DialerSession };
+
+/** The ids of the phone's SIMs, and of those whose calls are logged. */
+export type SimInformation = { preferredSims: string[]; simSubscriptionIds: string[] };
+
+export const hasDialer = (): boolean => Boolean(window.zovozovav);
+
+export const startDialer = (session: DialerSession): void =>
+  tellPhone(window.zovozovav, (dialer) => dialer.init(session));
+
+export const stopDialer = (): void => tellPhone(window.zovozovav, (dialer) => dialer.delete());
+
+export const readSims = (): Promise<Answer<SimInformation>> =>
+  askPhone(window.zovozovav, (dialer, done, fail) =>
+    dialer.siminfo(
+      ({ preferred_sim, sim_subscription_ids }) =>
+        done({ preferredSims: ids(preferred_sim), simSubscriptionIds: ids(sim_subscription_ids) }),
+      fail,
+    ),
+  );
+
+/** Has only the calls of these SIMs logged. */
+export const choosePreferredSims = (sims: readonly string[]): Promise<Answer> =>
+  askPhone(window.zovozovav, (dialer, done) => dialer.setsim([...sims], done));
+
+/** The dialer's own record of the last call. */
+export const lastCall = (): Promise<Answer<unknown>> =>
+  askPhone(window.zovozovav, (dialer, done) => dialer.lastCall(done));
+
+export const makeCall = (number: string): void =>
+  tellPhone(window.zovozovav, (dialer) => dialer.makeCall(number));
+
+/** Uploads the phone's call log to the app server. Without a dialer there is none to upload, which is no failure. */
+export async function synchroniseCallLog(): Promise<Answer> {
+  const answer: Answer = await askPhone(window.zovozovav, (dialer, done, fail) => dialer.sync(done, fail));
+  return !answer.ok && answer.reason === UNAVAILABLE ? { ok: true, value: undefined } : answer;
+}
+
+/** Ids are texts everywhere in the app, in whatever form the phone gives them. */
+const ids = (list: unknown[] = []): string[] => list.map(String);
