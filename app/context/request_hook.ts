@@ -28,8 +28,14 @@ export function registerSessionService(address: () => string): void {
   sessionServices.add(address);
 }
 
+let readSession: () => Session | undefined = () => undefined;
+
+/** The session in whose name requests go out now; none until the app has started. */
+export const currentSession = (): Session | undefined => readSession();
+
 /** Adds the session's headers to requests, and stops writes while another employee is impersonated. */
 export function installRequestHook(bus: EventBus, session: () => Session): void {
+  readSession = session;
   setRequestHook((request) => {
     const user = session();
     if (!user.loggedIn) return 'send';

@@ -12,6 +12,8 @@ export const Formatter = {
   date: (value: DateInput): string => (value ? formattedDate(value, 'DD-MM-YYYY') : 'n.a'),
   datetime: (value: DateInput): string => (value ? formattedDate(value, 'DD-MM-YYYY hh:mm') : 'n.a'),
   /** An amount in rupees, grouped by lakh and crore. Nothing is shown for the number 0 or no amount. */
-  currency: (value: string | number | null | undefined): string =>
-    value ? rupees.format(Number(value)) : '',
+  currency: (value: string | number | null | undefined): string => {
+    if (!value) return '';
+    return Number.isNaN(Number(value)) ? String(value) : rupees.format(Number(value));
+  },
 };

@@ -5,11 +5,11 @@ export interface Account {
   readonly name: string;
 }
 
-type Rights = Readonly<Record<string, readonly string[]>>;
+/** Feature to the access words granted on it: "read", "write", "role_switch". */
+export type Rights = Readonly<Record<string, readonly string[]>>;
 
 /** What the signed-in user may do, and the accounts that the user may act as. */
 class UserRights {
-  /** Feature to the access words granted on it: "read", "write", "role_switch". */
   features: Rights = {};
   accounts: readonly Account[] = [];
   user_account: string | undefined;
@@ -53,9 +53,7 @@ class UserRights {
   setLocalStorage(storage: KeyValueStorage): void {
     this.storage = storage;
     if (Object.keys(this.features).length === 0) {
-      this.updateFeatures(
-        readJson<{ map?: Rights }>(storage, 'fieldDesk.master.authorizedFeatures', {}).map,
-      );
+      this.updateFeatures(readJson<{ map?: Rights }>(storage, 'fieldDesk.master.authorizedFeatures', {}).map);
     }
     this.taskManagerAuthorized = false;
   }

@@ -1,0 +1,53 @@
+import { base64ToBlob } from '../base64_to_blob';
+import { request } from '../request';
+import type { Job, JobResult } from './job';
+
+/** One picture of a customer, as it is kept until the server has it. */
+export interface CustomerImage {
+  /** The JPEG's bytes in Base64. */
+  image: string;
+  /** The customer. */
+  lead_code?: string;
+  fileName: string;
+  /** The attachment that the picture belongs to, and what the attachment is for. */
+  id?: string;
+  purpose?: string;
+}
+
+const PROBLEM = 'Something went wrong, Problem in uploading images';
+
+export class CustomerImageUpload implements Job {
+  private readonly picture: CustomerImage;
+
+  constructor({ image, lead_code, fileName, id, purpose }: CustomerImage) {
+    this.picture = { image, lead_code, fileName, purpose, id };
+  }
+
+  getData() {
+    return { key: 'customer_image_upload', ...this.picture };
+  }
+
+  async doRun(): Promise<JobResult> {
+    const form = this.form();
+    if (!form) return { problem: PROBLEM };
+    const answer = await request('/vantro/vantro_upload.php', { method: 'POST', form });
+    if (!answer.ok && answer.status === 0) return 'unreached';
+    // Whatever the server says when it accepts a picture, it has it.
+    const accepted = answer.ok || (answer.status >= 200 && answer.status < 300);
+    return accepted ? 'done' : { problem: PROBLEM };
+  }
+
+  private form(): FormData | undefined {
+    const { image, lead_code, fileName, id, purpose } = this.picture;
+    const form = new FormData();
+    try {
+      form.append('upfile1', base64ToBlob(image, 'image/jpeg'), fileName);
+    } catch {
+      return undefined;
+    }
+    if (lead_code) form.append('lead_code', lead_code);
+    if (id) form.append('attachment_id', id);
+    if (purpose) form.append('attachment_purpose', purpose);
+    return form;
+  }
+}

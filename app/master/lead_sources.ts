@@ -1,0 +1,24 @@
+import type { EventBus } from '../context/bus';
+import { Deferrable } from '../mixins/deferrable';
+import type { MasterRecord } from './master_lists';
+
+export interface SelectOptions {
+  options: { label: string; value: string }[];
+  complete: boolean;
+}
+
+abstract class OnBus {
+  constructor(readonly bus: EventBus) {}
+}
+
+/** Lead sources are too many for a master list, so selects search them on the server. */
+export class LeadSources extends Deferrable(OnBus) {
+  override readonly path = '/vantro/get_master_details.php';
+
+  async search(id: string, text: string): Promise<SelectOptions> {
+    const query = { purpose: 'lead_source_dtl', lead_source_id: id, lead_source_txt: text };
+    const answer = await this.get<MasterRecord | null>(query);
+    const sources = answer.ok ? (answer.value?.values ?? []) : [];
+    return { options: sources.map(({ id, name }) => ({ label: name, value: id })), complete: false };
+  }
+}

@@ -1,0 +1,10 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import type { MasterStore } from './master';
+
+export function MasterListeners(model: MasterStore, bus: EventBus): void {
+  bus.bind(events.login.switch_user, () => {
+    console.log('Clearing Master....');
+    model._flushCache();
+  });
+}

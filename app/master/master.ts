@@ -1,0 +1,142 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import { failed, isDropped, type Outcome, succeeded } from '../lib/outcome';
+import { askCallPermissions } from '../lib/runtime_permissions';
+import { type KeyValueStorage, readJson } from '../lib/storage';
+import { type Rights, UserAuthorization } from '../lib/user_authorization';
+import { Deferrable } from '../mixins/deferrable';
+import { LeadSources, type SelectOptions } from './lead_sources';
+import {
+  byMasterKey,
+  type MasterKey,
+  type MasterLists,
+  type MasterRecord,
+  masterKeyOf,
+  storageKeyOf,
+} from './master_lists';
+
+/** The answer with every master list, and some settings of the user. */
+export interface MasterAnswer {
+  status?: string;
+  values?: MasterRecord[];
+  menu_analytics?: unknown;
+  [setting: string]: unknown;
+}
+
+/** The user's settings in the answer, and the storage keys that their readers know them by. */
+const STORED_SETTINGS = {
+  chatbot_url: 'chatbot_url',
+  user: 'logged_in_user',
+  user_type: 'logged_in_user_type',
+  call_logger_configurable: 'call_logger_configurable',
+  allow_cloud_call: 'allow_cloud_call',
+  pincode_mandatory: 'pincode_mandatory',
+};
+
+abstract class OnBus {
+  constructor(readonly bus: EventBus) {}
+}
+
+/** The lists that forms, filters and menus offer, and the user's rights, as loaded for the signed-in user. */
+export class MasterStore extends Deferrable(OnBus, { outlivesUser: true }) {
+  override readonly path = '/vantro/get_master_details.php';
+  private storeContents: MasterLists = {};
+  /** Asks for itself, since a search on the store's own path would take the place of a load. */
+  private readonly leadSources = new LeadSources(this.bus);
+
+  constructor(
+    private readonly storage: KeyValueStorage,
+    bus: EventBus,
+  ) {
+    super(bus);
+  }
+
+  /** The lists by key; those of the last load, until this run of the app has loaded its own. */
+  getState(): MasterLists {
+    if (Object.keys(this.storeContents).length === 0) this.storeContents = this.storedLists();
+    return this.storeContents;
+  }
+
+  /** Loads the lists and the rights of the user who is signed in now. A newer load replaces this one. */
+  async init(): Promise<Outcome<MasterAnswer>> {
+    this.dropAnswers();
+    this.setSwitching(true);
+    const account = this.storage.getItem('activeAccount') ?? '';
+    const request = this.get<MasterAnswer | null>({ purpose: 'all_master', account });
+    this.loadNewLeadForm();
+
+    const answer = await request;
+    if (isDropped(answer)) return answer;
+    const outcome = answer.ok ? this.take(answer.value ?? {}) : answer;
+    this.setSwitching(false);
+    return outcome;
+  }
+
+  /** Options for a select that searches the lead sources on the server. */
+  async leadSourcesFor(
+    leadSourceId: string,
+    text: string,
+    callback: (error: null, result: SelectOptions) => void,
+  ): Promise<void> {
+    callback(null, await this.leadSources.search(leadSourceId, text));
+  }
+
+  private take(answer: MasterAnswer): Outcome<MasterAnswer> {
+    if (answer.status !== 'success') {
+      // So that the next load within the hour asks the server again.
+      this._flushCache();
+      return failed(answer.status ?? 'error', { status: 200, body: answer });
+    }
+    const received = this.storeLists(listOf(answer.values));
+    this.storeSettings(answer);
+    this.storeContents = { ...this.storedLists(), ...received };
+    const { authorizedFeatures, availableAccounts } = this.storeContents;
+    UserAuthorization.updateFeatures(authorizedFeatures?.map as Rights | undefined);
+    UserAuthorization.updateAccounts(listOf(availableAccounts?.values));
+    askCallPermissions();
+    return succeeded(answer);
+  }
+
+  /** The form by which new leads are taken while there is no network. */
+  private async loadNewLeadForm(): Promise<void> {
+    const form = await this.indexAt('/vantro/new_lead_meta_form.php', {});
+    if (form.ok) this.storage.setItem('new_lead_form', JSON.stringify(form.value));
+    else if (!isDropped(form)) console.warn('Failed to load New Lead meta form during masters call');
+  }
+
+  /** Keeps each list on the phone, and gives them by key, so that they serve this run on a full storage too. */
+  private storeLists(lists: MasterRecord[]): MasterLists {
+    const received: Partial<Record<MasterKey, MasterRecord>> = {};
+    for (const list of lists) {
+      const key = masterKeyOf(String(list?.purpose));
+      if (!key) continue;
+      received[key] = list;
+      // Removed first: on a full storage no list is better than another user's.
+      this.storage.removeItem(storageKeyOf(key));
+      this.storage.setItem(storageKeyOf(key), JSON.stringify(list));
+    }
+    return received;
+  }
+
+  private storedLists(): MasterLists {
+    const lists = byMasterKey((key) => readJson<MasterRecord>(this.storage, storageKeyOf(key), {}));
+    return Object.values(lists).some((list) => Object.keys(list).length > 0) ? lists : {};
+  }
+
+  private storeSettings(answer: MasterAnswer): void {
+    for (const [field, key] of Object.entries(STORED_SETTINGS)) this.store(key, answer[field], String);
+    this.store('server_menus_visit_count', answer.menu_analytics, JSON.stringify);
+  }
+
+  private store(key: string, value: unknown, asText: (value: unknown) => string): void {
+    if (value === undefined || value === null) this.storage.removeItem(key);
+    else this.storage.setItem(key, asText(value));
+  }
+
+  private setSwitching(loading: boolean): void {
+    UserAuthorization.setSwitching(loading);
+    this.bus.trigger(events.models.changed);
+  }
+}
+
+const listOf = <T>(value: unknown): T[] => (Array.isArray(value) ? value : []);
