@@ -2,6 +2,7 @@ import { settings } from '../settings';
 
 export * from './dates';
 export { errorText } from './outcome';
+export * from './phone';
 export * from './values';
 
 /** Milliseconds that a list waits after the last change of a search text before it asks the server. */

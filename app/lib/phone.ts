@@ -1,0 +1,17 @@
+import { device } from '../platform/device';
+import { hasDialer } from '../platform/dialer';
+import { apiContext } from '../settings';
+import { deviceStorage, readFlag } from './storage';
+
+export { isOnline as checkConnection } from '../platform/network';
+
+export const isMobile = (): boolean =>
+  /iPhone|iPod|iPad|Android|BlackBerry|IEMobile/.test(navigator.userAgent);
+export const isIos = (): boolean => /ipad|iphone|ipod/i.test(navigator.userAgent);
+export const isAndroid = (): boolean => /android/i.test(navigator.userAgent);
+
+/** Whether calls go through the maker's cloud service; else the phone's own dialer places them. */
+export function isCloudCallAllowed(): boolean {
+  if (apiContext.includes('localhost')) return true;
+  return device()?.platform === 'Android' && hasDialer() && readFlag(deviceStorage, 'allow_cloud_call');
+}
