@@ -14,7 +14,7 @@ declare global {
     cordova?: {
       plugins?: { permissions?: PermissionService };
       /** Throws when the phone carries no plugin of that name. */
-      require?: (plugin: string) => unknown;
+      require?: (plugin: 'cordova/plugin/smsinboxplugin') => SmsInboxPlugin;
     };
   }
   interface Navigator {

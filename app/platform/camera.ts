@@ -1,5 +1,4 @@
 import { type Answer, askPhone } from './answer';
-import './bridge';
 import { pickFiles } from './files';
 
 const AS_BASE64 = 0;

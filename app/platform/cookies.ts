@@ -1,5 +1,4 @@
 import { type Answer, askPhone } from './answer';
-import './bridge';
 
 /** The phone's cookie store may appear some time after the device is ready; a plain browser has none. */
 export const hasCookieStore = (): boolean => Boolean(window.cookieMaster);

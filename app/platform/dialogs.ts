@@ -1,5 +1,4 @@
 import { askPhone } from './answer';
-import './bridge';
 
 /** Shows a message until the user closes it. Without a button label the dialog uses its own. */
 export async function showAlert(

@@ -1,5 +1,3 @@
-import './bridge';
-
 const NO_NETWORK = 'none';
 
 /** True unless the phone says that it has no network. */

@@ -1,5 +1,4 @@
 import { tellPhone } from './answer';
-import './bridge';
 import { openInBrowser } from './browser';
 
 /** Opens the phone's share sheet with nothing but a link; a browser without one offers to mail it. */

@@ -8,7 +8,7 @@ const SEPARATOR = '#$_';
 /** Makes the phone's SMS inbox known as `smsInboxPlugin`. Called when the device is ready. */
 export function publishSmsInbox(): void {
   try {
-    window.smsInboxPlugin ??= window.cordova?.require?.('cordova/plugin/smsinboxplugin') as SmsInboxPlugin;
+    window.smsInboxPlugin ??= window.cordova?.require?.('cordova/plugin/smsinboxplugin');
   } catch {
     // This phone has no such plugin: the user types what an SMS says.
   }

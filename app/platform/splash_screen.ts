@@ -1,5 +1,4 @@
 import { tellPhone } from './answer';
-import './bridge';
 
 export function hideSplashScreen(): void {
   tellPhone(navigator.splashscreen, (screen) => screen.hide());
