@@ -1,0 +1,78 @@
+import type { EventBus } from '../../context/bus';
+import type { Query } from '../query_string';
+import type { KeyValueStorage } from '../storage';
+import type { FormDefinition, FormState } from './types';
+
+/** What a form asks of the feature model that owns it. */
+export interface FormOwner {
+  readonly bus: EventBus;
+  /** Keeps the form's newest state where the feature's views read it. `StateFusion` gives a model this. */
+  withSubState?(state: FormState, offset: string, preOffset?: string): void;
+  /** The customer whom the form is about, for the fields that look up the customer's appointments. */
+  getSelectedCustomerId?(): string | null | undefined;
+}
+
+export interface FormOptions {
+  /** Where the server answers with the form's definition. */
+  path: string;
+  /** Where the filled-in form is posted. */
+  submitPath: string;
+  /** Sent with loads and submissions that name no purpose of their own. */
+  purpose?: string;
+  /** The feature model that owns the form. A form without one is read with `getState`. */
+  context?: FormOwner;
+  /** Needed only by a form without an owner. */
+  bus?: EventBus;
+  /** Presets the form, each time its definition has been taken in and before it is first shown. */
+  postCompile?: () => void;
+  /** Asks for the definition anew, and starts over, at every `init`. */
+  noCache?: boolean;
+  /** The name of the form's state under the owner's `digest`; "actionable" unless another is given. */
+  offset?: string;
+  /** A name under `digest` that holds `offset`, for owners of many forms. */
+  preOffset?: string;
+  /** Where half-filled fields are kept, under their ids. */
+  storage?: KeyValueStorage;
+}
+
+export interface InitOptions {
+  /** The record that the form is about. A form that is half filled in for it stays as it is. */
+  id?: string | null;
+  /** The purpose of this load, in place of the form's own. */
+  type?: string;
+  custId?: string | null;
+  /** In the mode "edit", fields that are `disabled_on_edit` can't be changed. */
+  mode?: string;
+  /** Further parameters of the definition's request. */
+  options?: Query;
+  /** Runs when the user has closed the message about a definition that could not be loaded. */
+  failure?: () => void;
+  /** A definition that the owner already holds; nothing is asked of the server. */
+  data?: FormDefinition;
+}
+
+export interface EditOptions {
+  /** What the record that the form acts on says of fields; conditions of type "form_elements" test it. */
+  formElements?: Readonly<Record<string, unknown>> | null;
+  /** Changes a field that is `disabled_on_edit` all the same. */
+  override?: boolean;
+}
+
+/** The JSON body of a submission. */
+export type SubmittableData = Record<string, unknown>;
+
+export interface SubmitOptions {
+  id?: string | null;
+  custId?: string | null;
+  /** The purpose of this submission, in place of the form's own. */
+  type?: string | null;
+  /** What goes into the body besides the fields. */
+  data?: SubmittableData;
+  /** Runs when the user has closed the server's message about the success; at once when it sent none. */
+  success?: () => void;
+  failure?: () => void;
+  /** Keeps the submission on the phone when there is no network, in place of a message about it. */
+  saveLocal?: (body: SubmittableData, escalation: Record<string, unknown>, picturesTaken: boolean) => void;
+  /** Saves an unfinished form on the server as a draft. The form stays as it is. */
+  skipValidation?: boolean;
+}
