@@ -2,7 +2,7 @@ import { TriangleAlert } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { AddValidation } from '../../add_validation';
 import type { FormElement } from '../types';
-import { isEmpty } from './lib';
+import { isUnset } from './lib';
 import './form.css';
 
 interface FieldProps {
@@ -83,4 +83,4 @@ export function describe(element: FormElement) {
 
 /** A field that nobody has touched yet shows its message, but isn't marked as wrong. */
 const isRefused = ({ element, object }: FormElement): boolean =>
-  element.valid === false && (object.dirty === true || !isEmpty(element.value));
+  element.valid === false && (object.dirty === true || !isUnset(element.value));

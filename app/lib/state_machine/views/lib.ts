@@ -23,7 +23,7 @@ export function listAt<Entry = OptionRecord>(root: unknown, path: string | undef
 }
 
 /** No choice, as opposed to a chosen "0" or false. */
-export const isEmpty = (value: unknown): value is null | undefined | '' =>
+export const isUnset = (value: unknown): value is null | undefined | '' =>
   value === null || value === undefined || value === '';
 
 /** Values compare as text, since ids come as numbers or texts and choices travel as texts. */

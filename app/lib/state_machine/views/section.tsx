@@ -1,0 +1,40 @@
+import { ChevronDown } from 'lucide-preact';
+import type { ComponentChildren } from 'preact';
+import { useId, useState } from 'preact/hooks';
+import { AddValidation } from '../../add_validation';
+import type { GroupValidation } from '../types';
+import { errorClass } from './lib';
+
+interface Props {
+  tag: string;
+  /** The result of the check that covers the whole group, if it has one. */
+  validation?: GroupValidation;
+  /** Whether the section starts open. */
+  expanded?: boolean;
+  children: ComponentChildren;
+}
+
+/** A card that folds. What is folded away stays in the page, so that it keeps what the user did there. */
+export function Section({ tag, validation, expanded: expandedAtFirst = true, children }: Props) {
+  const [expanded, setExpanded] = useState(expandedAtFirst);
+  const contentId = useId();
+  return (
+    <section class="card">
+      <button
+        type="button"
+        class="card-head"
+        aria-expanded={expanded}
+        aria-controls={contentId}
+        onClick={() => setExpanded(!expanded)}
+      >
+        <span class="card-title">{tag}</span>
+        <ChevronDown class="chevron" />
+      </button>
+      <div id={contentId} class={errorClass(expanded)}>
+        <AddValidation errorMessages={validation?.valid === false ? validation.message : undefined} className="card-error">
+          {children}
+        </AddValidation>
+      </div>
+    </section>
+  );
+}
