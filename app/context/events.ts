@@ -1,3 +1,4 @@
+import type { ApplicationState } from './context';
 import { event } from './event';
 import { accountSummary } from './events/account_summary';
 import { address } from './events/address';
@@ -65,7 +66,7 @@ export const events = {
   address,
   appointmentList,
   login,
-  initComplete: event('app::initComplete'),
+  initComplete: event<[state: ApplicationState]>('app::initComplete'),
   ui,
   models,
   notifications,

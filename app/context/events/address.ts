@@ -1,5 +1,7 @@
 import { event } from '../event';
 
 export const address = {
-  forPincode: event('app::master::addr::forPincode(pincode)'),
+  forPincode: event<[pincode: string, fill: (address: Readonly<Record<string, unknown>>) => void]>(
+    'app::master::addr::forPincode(pincode)',
+  ),
 } as const;

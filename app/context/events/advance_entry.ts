@@ -1,7 +1,8 @@
 import { event } from '../event';
+import type { FieldEdit } from './arguments';
 
 export const advanceEntry = {
   initTakeAction: event('app::advanceEntry::initTakeAction'),
-  autoSave: event('app::advanceEntry::autoSave'),
+  autoSave: event<FieldEdit>('app::advanceEntry::autoSave'),
   takeAction: event('app::advanceEntry::takeAction'),
 } as const;

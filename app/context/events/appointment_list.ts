@@ -1,7 +1,9 @@
 import { event } from '../event';
 
 export const appointmentList = {
-  getAppointments: event('app::appointment_list::getAppointments(date,custId)'),
+  getAppointments: event<[date: string | null, custId: string]>(
+    'app::appointment_list::getAppointments(date,custId)',
+  ),
   flushCache: event('app::appointment_list::flushCache'),
   clear: event('app::appointment_list::clear'),
 } as const;

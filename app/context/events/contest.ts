@@ -1,8 +1,9 @@
 import { event } from '../event';
+import type { FieldEdit, OptionsRequest } from './arguments';
 
 export const contest = {
   initTakeAction: event('app::contest::initTakeAction'),
-  autoSave: event('app::contest::autoSave'),
+  autoSave: event<FieldEdit>('app::contest::autoSave'),
   takeAction: event('app::contest::takeAction'),
-  asyncParams: event('app::contest::asyncParams'),
+  asyncParams: event<OptionsRequest>('app::contest::asyncParams'),
 } as const;

@@ -1,50 +1,76 @@
+import type { OptionsCallback } from '../../lib/state_machine/types';
 import { event } from '../event';
+import type { CustomerSummary, DetailPage, FieldEdit, OptionsRequest, OutstandingOrder } from './arguments';
 
 export const customers = {
   ui: {
     toggle_search: event('app::customers::ui:toggle_search(none)'),
   },
   edit: {
-    init: event('app::customers::edit::init_edit(custId)'),
-    autoSave: event('app::customers::edit::autoSave(element|value)'),
-    take_action: event('app::customers::edit::take_action(none)'),
-    add_customer: event('app::customers::edit::add_customer(fieldId)'),
-    add_contact: event('app::customers::edit::add_contact(fieldId)'),
-    edit_customer: event('app::customers::edit::edit_customer(fieldId|index|customer)'),
-    edit_contact: event('app::customers::edit::edit_contact(fieldId|customerIndex|contactIndex|contact)'),
-    incinerate_customer: event('app::customers::edit::incinerateCustomer(fieldId|customerIndex)'),
-    incinerate_contact: event('app::customers::edit::incinerateContact(fieldId|customerIndex|contactIndex)'),
-    revert_customer: event('app::customers::edit::revertCustomer(fieldId|customerIndex)'),
-    revert_contact: event('app::customers::edit::revertContact(fieldId|customerIndex|contactIndex)'),
-    address_auto_save: event('app::customers::edit::address::autoSave(fieldId|element|val)'),
-    address_pincode_selected: event('app::customers::edit::address::pincode_selected(pincode)'),
+    init: event<[custId: string]>('app::customers::edit::init_edit(custId)'),
+    autoSave: event<FieldEdit>('app::customers::edit::autoSave(element|value)'),
+    take_action: event<[customer: CustomerSummary]>('app::customers::edit::take_action(none)'),
+    add_customer: event<[fieldId: string]>('app::customers::edit::add_customer(fieldId)'),
+    add_contact: event<[fieldId: string, customerIndex: number]>(
+      'app::customers::edit::add_contact(fieldId)',
+    ),
+    edit_customer: event<[fieldId: string, customerIndex: number, changed: unknown]>(
+      'app::customers::edit::edit_customer(fieldId|index|customer)',
+    ),
+    edit_contact: event<[fieldId: string, customerIndex: number, contactIndex: number, changed: unknown]>(
+      'app::customers::edit::edit_contact(fieldId|customerIndex|contactIndex|contact)',
+    ),
+    incinerate_customer: event<[fieldId: string, customerIndex: number]>(
+      'app::customers::edit::incinerateCustomer(fieldId|customerIndex)',
+    ),
+    incinerate_contact: event<[fieldId: string, customerIndex: number, contactIndex: number]>(
+      'app::customers::edit::incinerateContact(fieldId|customerIndex|contactIndex)',
+    ),
+    revert_customer: event<[fieldId: string, customerIndex: number]>(
+      'app::customers::edit::revertCustomer(fieldId|customerIndex)',
+    ),
+    revert_contact: event<[fieldId: string, customerIndex: number, contactIndex: number]>(
+      'app::customers::edit::revertContact(fieldId|customerIndex|contactIndex)',
+    ),
+    address_auto_save: event<[fieldId: string, attribute: string, value: unknown]>(
+      'app::customers::edit::address::autoSave(fieldId|element|val)',
+    ),
+    address_pincode_selected: event<[pincode: string]>(
+      'app::customers::edit::address::pincode_selected(pincode)',
+    ),
   },
-  customer_details: event('app::customers::customer_details(cust_id|key|offset)'),
-  with_search_type: event('app::customers::search::setSearchType(value)'),
-  with_search_filter_options: event('app::customers::search::setSearchFilterOptions(key|value)'),
+  customer_details: event<DetailPage>('app::customers::customer_details(cust_id|key|offset)'),
+  with_search_type: event<[searchType: 'customer_name' | 'customer_contact']>(
+    'app::customers::search::setSearchType(value)',
+  ),
+  with_search_filter_options: event<[filter: string, value: unknown]>(
+    'app::customers::search::setSearchFilterOptions(key|value)',
+  ),
   clear_filters: event('app::customers::search::clearFilters(none)'),
-  detail: event('app::customers::detail(customerId|item)'),
-  search: event('app::customers::search(term)'),
+  detail: event<[custId: string, customer: CustomerSummary]>('app::customers::detail(customerId|item)'),
+  search: event<[term: string]>('app::customers::search(term)'),
   refresh: event('app::customers::refresh(term)'),
   clear: event('app::customers::clear(none)'),
-  init_take_action: event('app::customers::initTakeAction(custId)'),
-  autoSave: event('app::customers::autoSave::takeAction(element|value)'),
-  updateOutstandingOrderNo: event('app::customers::updateOutstandingOrderNo(orderNumber|amount)'),
-  take_action: event('app::customers::take_action(none)'),
-  bypass_to_take_action: event('app::customers::bypass(summary)'),
+  init_take_action: event<[custId: string]>('app::customers::initTakeAction(custId)'),
+  autoSave: event<FieldEdit>('app::customers::autoSave::takeAction(element|value)'),
+  updateOutstandingOrderNo: event<OutstandingOrder>(
+    'app::customers::updateOutstandingOrderNo(orderNumber|amount)',
+  ),
+  take_action: event<[customer: CustomerSummary]>('app::customers::take_action(none)'),
+  bypass_to_take_action: event<[customer: CustomerSummary]>('app::customers::bypass(summary)'),
   getExistingAppointments: event('app::customers::getExistingAppointments()'),
   pagination: {
     next: event('app::customers(forward)'),
   },
-  addCustomerImage: event('app::customers::addCustomerImage(src)'),
-  removeCustomerImage: event('app::customers::removeCustomerImage(index)'),
-  chatHistory: event('app::customers::chatHistory(data)'),
-  asyncParams: event('app::customers::asyncParams(id,params)'),
-  getStateNames: event('app::customers::getStateNames'),
+  addCustomerImage: event<[source: string]>('app::customers::addCustomerImage(src)'),
+  removeCustomerImage: event<[index: number]>('app::customers::removeCustomerImage(index)'),
+  chatHistory: event<[chat: unknown]>('app::customers::chatHistory(data)'),
+  asyncParams: event<OptionsRequest>('app::customers::asyncParams(id,params)'),
+  getStateNames: event<[text: string, callback: OptionsCallback]>('app::customers::getStateNames'),
   quarn: {
-    initTakeAction: event('app::customers::quarn::initTakeAction'),
+    initTakeAction: event<[customer: CustomerSummary]>('app::customers::quarn::initTakeAction'),
     takeAction: event('app::customers::quarn::takeAction'),
-    autoSave: event('app::customers::quarn::autoSave'),
-    asyncParams: event('app::customers::quarn::asyncParams(id,params)'),
+    autoSave: event<FieldEdit>('app::customers::quarn::autoSave'),
+    asyncParams: event<OptionsRequest>('app::customers::quarn::asyncParams(id,params)'),
   },
 } as const;

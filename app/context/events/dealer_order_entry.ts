@@ -1,10 +1,13 @@
 import { event } from '../event';
+import type { FieldEdit } from './arguments';
 
 export const dealerOrderEntry = {
   initTakeAction: event('app::dealerOrderEntry::initTakeAction'),
-  autoSave: event('app::dealerOrderEntry::autoSave'),
+  autoSave: event<FieldEdit>('app::dealerOrderEntry::autoSave'),
   takeAction: event('app::dealerOrderEntry::takeAction'),
-  addOrder: event('app::dealerOrderEntry::addOrder'),
-  putOrder: event('app::dealerOrderEntry::putOrder'),
-  deleteOrder: event('app::dealerOrderEntry::deleteOrder'),
+  addOrder: event<[orderType: string]>('app::dealerOrderEntry::addOrder'),
+  putOrder: event<[orderType: string, lineIndex: number, key: string, value: unknown]>(
+    'app::dealerOrderEntry::putOrder',
+  ),
+  deleteOrder: event<[orderType: string, lineIndex: number]>('app::dealerOrderEntry::deleteOrder'),
 } as const;

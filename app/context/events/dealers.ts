@@ -1,4 +1,5 @@
 import { event } from '../event';
+import type { DetailPage, FieldEdit } from './arguments';
 
 export const dealers = {
   cards: event('app::dealers::cards'),
@@ -9,12 +10,12 @@ export const dealers = {
   listMore: event('app::dealers::listMore'),
   initTakeAction: event('app::dealers::initTakeAction'),
   licenseAction: event('app::dealers::licenseAction'),
-  autoSave: event('app::dealers::autoSave'),
+  autoSave: event<FieldEdit>('app::dealers::autoSave'),
   takeAction: event('app::dealers::takeAction'),
   updateData: event('app::dealers::updateData'),
   detail: event('app::dealers::detail'),
   setDropdownOpen: event('app""dealers::setDropdownOpen'),
-  customer_details: event('app::dealers::customer_details(cust_id|key|offset)'),
+  customer_details: event<DetailPage>('app::dealers::customer_details(cust_id|key|offset)'),
   updateTab: event('app::dealers::updateTab'),
   filter: event('app::dealers::filter'),
 } as const;

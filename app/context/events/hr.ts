@@ -1,4 +1,5 @@
 import { event } from '../event';
+import type { FieldEdit } from './arguments';
 
 export const hr = {
   teamPage: {
@@ -14,7 +15,7 @@ export const hr = {
     listMore: event('app::hr::bookings::listMore'),
     addNew: event('app::hr::bookings::addNew'),
     initTakeAction: event('app::hr::bookings::initTakeAction'),
-    autoSave: event('app::hr::bookings::autoSave'),
+    autoSave: event<FieldEdit>('app::hr::bookings::autoSave'),
     takeAction: event('app::hr::bookings::takeAction'),
     flushCache: event('app::hr::bookings::flushCache'),
     cards: event('app::hr::bookings::cards'),
@@ -29,7 +30,7 @@ export const hr = {
   },
   personalDetails: {
     initTakeAction: event('app::hr::personalDetails::initTakeAction'),
-    autoSave: event('app::hr::personalDetails::autoSave'),
+    autoSave: event<FieldEdit>('app::hr::personalDetails::autoSave'),
     takeAction: event('app::hr::personalDetails::takeAction'),
     updateProfileEditStatus: event('app::hr::personalDetails::updateProfileEditStatus'),
   },
@@ -44,10 +45,10 @@ export const hr = {
     listMore: event('app::hr::placements::listMore'),
     saveModel: event('app::hr::placements::saveModel'),
     updateSelected: event('app::hr::placements::updateSelected'),
-    updateSearchTerm: event('app::hr::placements::updateSearchTerm'),
+    updateSearchTerm: event<[term: string]>('app::hr::placements::updateSearchTerm'),
     toggleSearch: event('app::hr::placements::toggleSearch'),
     initTakeAction: event('app::hr::placements::initTakeAction'),
-    autoSave: event('app::hr::placements::autoSave'),
+    autoSave: event<FieldEdit>('app::hr::placements::autoSave'),
     takeAction: event('app::hr::placements::takeAction'),
   },
 } as const;

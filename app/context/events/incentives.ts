@@ -6,6 +6,6 @@ export const incentives = {
   listMore: event('app::incentives::listMore'),
   updateData: event('app::incentives::updateData'),
   filter: event('app::incentives::filter'),
-  updateSearchTerm: event('app::incentives::updateSearchTerm'),
+  updateSearchTerm: event<[term: string]>('app::incentives::updateSearchTerm'),
   fetchSlabInfo: event('app::incentives::fetchSlabInfo'),
 } as const;

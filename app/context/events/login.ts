@@ -1,20 +1,31 @@
 import { event } from '../event';
 
+/** What the server answers when a partner has registered, which signs the partner in. */
+export interface PartnerRegistration {
+  readonly user: string;
+  readonly name: string;
+  readonly is_admin: unknown;
+  readonly email: string;
+  readonly lead_code: string;
+  readonly authtoken: string;
+  readonly key: string;
+}
+
 export const login = {
   perform: event('app::login'),
-  autoSave: event('app::login::autoSave'),
+  autoSave: event<[input: 'user' | 'password' | 'otp', value: string]>('app::login::autoSave'),
   logout: event('app::logout'),
   clearData: event('app::clearData'),
   reset: event('app::login_reset'),
-  impersonate: event('app::impersonate(user)'),
+  impersonate: event<[employeeId: string]>('app::impersonate(user)'),
   switch_user: event('app::switch_user_done'),
-  impersonations: event('app::getImpersonations(searchText|callback)'),
+  impersonations: event<[searchText: string]>('app::getImpersonations(searchText|callback)'),
   remove_impersonations: event('app::remove_impersonations(none)'),
   generateOTP: event('app::login::generateOTP'),
   autoLogin: event('app::login::autoLogin'),
   reloadMasters: event('app::login::reloadMasters'),
   register: event('app::login::register'),
-  postLogin: event('app::login::postLogin'),
-  updatePasswordHidden: event('app::login::updatePasswordHidden'),
+  postLogin: event<[registration: PartnerRegistration]>('app::login::postLogin'),
+  updatePasswordHidden: event<[hidden: boolean]>('app::login::updatePasswordHidden'),
   forgotPassword: event('app::login::forgotPassword'),
 } as const;

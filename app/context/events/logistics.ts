@@ -1,8 +1,9 @@
 import { event } from '../event';
+import type { FieldEdit } from './arguments';
 
 export const logistics = {
   initTakeAction: event('app::logistics::initTakeAction'),
-  autoSave: event('app::logistics::autoSave'),
+  autoSave: event<FieldEdit>('app::logistics::autoSave'),
   takeAction: event('app::logistics::takeAction'),
   add: event('app::logistics::add'),
   update: event('app::logistics::update(index,attribute,value)'),
@@ -13,7 +14,7 @@ export const logistics = {
   refresh: event('app::logistics::refresh'),
   logisticsAck: {
     initTakeAction: event('app::logistics::logisticsAck::initTakeAction'),
-    autoSave: event('app::logistics::logisticsAck::autoSave'),
+    autoSave: event<FieldEdit>('app::logistics::logisticsAck::autoSave'),
     takeAction: event('app::logistics::logisticsAck::takeAction'),
   },
 } as const;

@@ -1,33 +1,53 @@
+import type { OptionsCallback } from '../../lib/state_machine/types';
 import { event } from '../event';
+import type { FieldEdit, OptionsRequest } from './arguments';
 
 export const new_lead = {
   initTakeAction: event('app::new_lead::initTakeAction'),
-  autoSave: event('app::new_lead::autoSave'),
+  autoSave: event<FieldEdit>('app::new_lead::autoSave'),
   takeAction: event('app::new_lead::takeAction'),
-  asyncParams: event('app::new_lead::asyncParams'),
-  addCustomerImage: event('app::new_lead::addCustomerImage(src)'),
-  removeCustomerImage: event('app::new_lead::removeCustomerImage(index)'),
-  addrAutoSave: event('app::new_lead::addrAutoSave'),
-  address_pincode_selected: event('app::new_lead::address_pincode_selected'),
+  asyncParams: event<OptionsRequest>('app::new_lead::asyncParams'),
+  addCustomerImage: event<[source: string]>('app::new_lead::addCustomerImage(src)'),
+  removeCustomerImage: event<[index: number]>('app::new_lead::removeCustomerImage(index)'),
+  addrAutoSave: event<[fieldId: string, attribute: string, value: unknown]>('app::new_lead::addrAutoSave'),
+  address_pincode_selected: event<[fieldId: string, pincode: string]>(
+    'app::new_lead::address_pincode_selected',
+  ),
   address: {
-    searchLocation: event('app::new_lead::searchLocation(pincode)'),
-    searchStreet: event('app::new_lead::searchStreet(pincode|location)'),
-    forPincode: event('app::new_lead::forPincode(pincode)'),
+    searchLocation: event<[text: string, pincode: string | null, callback: OptionsCallback]>(
+      'app::new_lead::searchLocation(pincode)',
+    ),
+    searchStreet: event<
+      [text: string, pincode: string | null, location: string | null, callback: OptionsCallback]
+    >('app::new_lead::searchStreet(pincode|location)'),
+    forPincode: event<[pincode: string, callback: (answer: Readonly<Record<string, unknown>>) => void]>(
+      'app::new_lead::forPincode(pincode)',
+    ),
   },
   contacts: {
-    addCustomer: event('app::new_lead::customer::add(fieldId)'),
-    mergeCustomer: event('app::new_lead::customer::merge(fieldId|index|customer)'),
-    removeCustomer: event('app::new_lead::customer::remove(fieldId|index)'),
-    addContact: event('app::new_ead::contact::add(customerIndex)'),
-    mergeContact: event('app::new_lead::contact::merge(customerIndex|contactIndex|contact)'),
-    removeContact: event('app::new_lead::contact::remove(customerIndex|contactIndex)'),
+    addCustomer: event<[fieldId: string]>('app::new_lead::customer::add(fieldId)'),
+    mergeCustomer: event<[fieldId: string, personIndex: number, changed: unknown]>(
+      'app::new_lead::customer::merge(fieldId|index|customer)',
+    ),
+    removeCustomer: event<[fieldId: string, personIndex: number]>(
+      'app::new_lead::customer::remove(fieldId|index)',
+    ),
+    addContact: event<[fieldId: string, personIndex: number]>('app::new_ead::contact::add(customerIndex)'),
+    mergeContact: event<[fieldId: string, personIndex: number, contactIndex: number, changed: unknown]>(
+      'app::new_lead::contact::merge(customerIndex|contactIndex|contact)',
+    ),
+    removeContact: event<[fieldId: string, personIndex: number, contactIndex: number]>(
+      'app::new_lead::contact::remove(customerIndex|contactIndex)',
+    ),
   },
-  submitEscalation: event('app::new_lead::submitEscalation'),
-  updateContact: event('app::new_lead::updateContact'),
-  putLeadContact: event('app::new_lead::putLeadContact'),
-  syncOfflineLeads: event('app::new_lead::syncOfflineLeads'),
-  postSync: event('app::new_lead::postSync'),
+  submitEscalation: event<
+    [escalation: Readonly<Record<string, unknown>>, answer: Readonly<Record<string, unknown>>]
+  >('app::new_lead::submitEscalation'),
+  updateContact: event<[contact: { contact_value: string | null }]>('app::new_lead::updateContact'),
+  putLeadContact: event<[fromCallHistory?: boolean]>('app::new_lead::putLeadContact'),
+  syncOfflineLeads: event<[leads: readonly unknown[]]>('app::new_lead::syncOfflineLeads'),
+  postSync: event<[answer: unknown]>('app::new_lead::postSync'),
   refreshList: event('app::new_lead::refreshList'),
-  editLead: event('app::new_lead::editLead'),
+  editLead: event<[lead: unknown]>('app::new_lead::editLead'),
   refreshForm: event('app::new_lead::refreshForm'),
 } as const;

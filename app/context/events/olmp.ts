@@ -1,11 +1,12 @@
 import { event } from '../event';
+import type { FieldEdit, OptionsRequest } from './arguments';
 
 export const olmp = {
   initTakeAction: event('app::olmp::initTakeAction'),
-  autoSave: event('app::olmp::autoSave'),
+  autoSave: event<FieldEdit>('app::olmp::autoSave'),
   takeAction: event('app::olmp::takeAction'),
   list: event('app::olmp::list'),
   flushCache: event('app::olmp::flushCache'),
   refresh: event('app::olmp::refresh'),
-  asyncParams: event('app::olmp::asyncParams'),
+  asyncParams: event<OptionsRequest>('app::olmp::asyncParams'),
 } as const;

@@ -1,4 +1,5 @@
 import { event } from '../event';
+import type { FieldEdit } from './arguments';
 
 export const orderSplits = {
   listMore: event('app::orderSplits::listMore'),
@@ -7,9 +8,9 @@ export const orderSplits = {
   refresh: event('app::orderSplits::refresh'),
   list: event('app::orderSplits::list'),
   initTakeAction: event('app::orderSplits::initTakeAction'),
-  autoSave: event('app::orderSplits::autoSave'),
+  autoSave: event<FieldEdit>('app::orderSplits::autoSave'),
   takeAction: event('app::orderSplits::takeAction'),
   addOrder: event('app::orderSplits::addOrder'),
-  putOrder: event('app::orderSplits::putOrder'),
-  deleteOrder: event('app::orderSplits::deleteOrder'),
+  putOrder: event<[lineIndex: number, attribute: string, value: unknown]>('app::orderSplits::putOrder'),
+  deleteOrder: event<[lineIndex: number]>('app::orderSplits::deleteOrder'),
 } as const;

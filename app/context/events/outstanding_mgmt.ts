@@ -1,4 +1,5 @@
 import { event } from '../event';
+import type { DetailPage } from './arguments';
 
 export const outstandingMgmt = {
   summary: event('app::outstandingMgmt::summary'),
@@ -7,5 +8,5 @@ export const outstandingMgmt = {
   flushCache: event('app::outstandingMgmt::flushCache'),
   updateData: event('app::outstandingMgmt::updateData'),
   detail: event('app::outstandingMgmt::detail'),
-  customer_details: event('app::outstandingMgmt::customer_details(cust_id|key|offset)'),
+  customer_details: event<DetailPage>('app::outstandingMgmt::customer_details(cust_id|key|offset)'),
 } as const;

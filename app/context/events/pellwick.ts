@@ -1,8 +1,9 @@
 import { event } from '../event';
+import type { FieldEdit } from './arguments';
 
 export const pellwick = {
   initTakeAction: event('app::pellwick::initTakeAction'),
-  autoSave: event('app::pellwick::autoSave'),
+  autoSave: event<FieldEdit>('app::pellwick::autoSave'),
   takeAction: event('app::pellwick::takeAction'),
   scoreboard: event('app::pellwick::scoreboard'),
 } as const;

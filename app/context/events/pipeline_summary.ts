@@ -1,4 +1,5 @@
 import { event } from '../event';
+import type { DetailPage } from './arguments';
 
 export const pipelineSummary = {
   cards: event('app::pipelineSummary::cards'),
@@ -10,5 +11,5 @@ export const pipelineSummary = {
   updateData: event('app::pipelineSummary::updateData'),
   flushCache: event('app::pipelineSummary::flushCache'),
   detail: event('app::pipelineSummary::detail'),
-  customer_details: event('app::pipelineSummary::customer_details(cust_id|key|offset)'),
+  customer_details: event<DetailPage>('app::pipelineSummary::customer_details(cust_id|key|offset)'),
 } as const;

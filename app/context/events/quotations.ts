@@ -1,11 +1,15 @@
 import { event } from '../event';
+import type { CustomerSummary, FieldEdit } from './arguments';
 
 export const quotations = {
-  initTakeAction: event('app::quotations::initTakeAction'),
-  autoSave: event('app::quotations::autoSave'),
-  addOrder: event('app::quotations::addOrder'),
-  putOrder: event('app::quotations::putOrder'),
-  deleteOrder: event('app::quotations::deleteOrder'),
+  initTakeAction: event<[record: CustomerSummary, mode: 'new' | 'edit' | 'approval']>(
+    'app::quotations::initTakeAction',
+  ),
+  autoSave: event<FieldEdit>('app::quotations::autoSave'),
+  addOrder: event<[orderType: string]>('app::quotations::addOrder'),
+  putOrder:
+    event<[orderType: string, lineIndex: number, key: string, value: unknown]>('app::quotations::putOrder'),
+  deleteOrder: event<[orderType: string, lineIndex: number]>('app::quotations::deleteOrder'),
   refreshOrders: event('app::quotations::refreshOrders'),
   takeAction: event('app::quotations::takeAction'),
   list: event('app::quotations::list'),
@@ -18,7 +22,7 @@ export const quotations = {
   showCancelledQuot: event('app::quotations::showCancelledQuot'),
   convertToOrder: {
     initTakeAction: event('app::quotations::convertToOrder::initTakeAction'),
-    autoSave: event('app::quotations::convertToOrder::autoSave'),
+    autoSave: event<FieldEdit>('app::quotations::convertToOrder::autoSave'),
     takeAction: event('app::quotations::convertToOrder::takeAction'),
   },
 } as const;

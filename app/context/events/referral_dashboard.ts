@@ -7,7 +7,7 @@ export const referralDashboard = {
   listMore: event('app::referralDashboard::listMore'),
   setDropdownOpen: event('app::referralDashboard::setDropdownOpen'),
   updateFilter: event('app::referralDashboard::updateFilter'),
-  updateSearchTerm: event('app::referralDashboard::updateSearchTerm'),
+  updateSearchTerm: event<[term: string]>('app::referralDashboard::updateSearchTerm'),
   updateDateFilter: event('app::referralDashboard::updateDateFilter'),
   markInactive: event('app::referralDashboard::markInactive'),
   updateSelectedPartner: event('app::referralDashboard::updateSelectedPartner'),

@@ -1,4 +1,5 @@
 import { event } from '../event';
+import type { FieldEdit } from './arguments';
 
 export const referralPartner = {
   register: event('app::referralPartner::register'),
@@ -8,10 +9,10 @@ export const referralPartner = {
   updateOtp: event('app::referralPartner::updateOtp'),
   validateOtp: event('app::referralPartner::validateOtp'),
   initTakeAction: event('app::referralPartner::initTakeAction'),
-  autoSave: event('app::referralPartner::autoSave'),
+  autoSave: event<FieldEdit>('app::referralPartner::autoSave'),
   takeAction: event('app::referralPartner::takeAction'),
-  addCustomerImage: event('app::referralPartner::addCustomerImage(src)'),
-  removeCustomerImage: event('app::referralPartner::removeCustomerImage(index)'),
+  addCustomerImage: event<[source: string]>('app::referralPartner::addCustomerImage(src)'),
+  removeCustomerImage: event<[index: number]>('app::referralPartner::removeCustomerImage(index)'),
   login: event('app::referralPartner::login'),
   getLocationDetails: event('app::referralPartner::getLocationDetails'),
   updateProfileEditStatus: event('app::referralPartner::updateProfileEditStatus'),

@@ -1,4 +1,5 @@
 import { event } from '../event';
+import type { FieldEdit } from './arguments';
 
 export const storeMappings = {
   list: event('app::storeMappings::list'),
@@ -6,7 +7,7 @@ export const storeMappings = {
   setDropdownOpen: event('app::storeMappings::setDropdownOpen'),
   initTakeAction: event('app::storeMappings::initTakeAction'),
   takeAction: event('app::storeMappings::takeAction'),
-  autoSave: event('app::storeMappings::autoSave'),
+  autoSave: event<FieldEdit>('app::storeMappings::autoSave'),
   flushCache: event('app::storeMappings::flushCache'),
   refresh: event('app::storeMappings::refresh'),
 } as const;

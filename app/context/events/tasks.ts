@@ -1,10 +1,11 @@
 import { event } from '../event';
+import type { FieldEdit } from './arguments';
 
 export const tasks = {
   create: event('app::tasks::create'),
   initialState: event('app::tasks::initialState(none)'),
   initNew: event('app::tasks::initTakeAction(none)'),
-  autoSave: event('app::tasks::autoSave::takeAction(element|value)'),
+  autoSave: event<FieldEdit>('app::tasks::autoSave::takeAction(element|value)'),
   takeAction: event('app::tasks::take_action(none)'),
   submitChanges: event('app::tasks::submit_changes(none)'),
   list: event('app::tasks::list(none)'),
@@ -105,12 +106,12 @@ export const tasks = {
     init: event('app::tasks::replyTo::init'),
     close: event('app::tasks::replyTo::close'),
     save: event('app::tasks::replyTo::save'),
-    autoSave: event('app::tasks::replyTo::autoSave'),
+    autoSave: event<FieldEdit>('app::tasks::replyTo::autoSave'),
   },
   search: {
     init: event('app::tasks::search::init'),
     save: event('app::tasks::search::save'),
-    autoSave: event('app::tasks::search::autoSave'),
+    autoSave: event<FieldEdit>('app::tasks::search::autoSave'),
   },
   scroll: event('app::tasks::scroll'),
   tabSwitch: event('app::tasks::tabSwitch'),

@@ -1,4 +1,5 @@
 import { event } from '../event';
+import type { CustomerSummary, FieldEdit, OptionsRequest } from './arguments';
 
 export const tomorrowPlan = {
   init: event('app::tomorrowPlan::init'),
@@ -7,11 +8,13 @@ export const tomorrowPlan = {
   jointActivities: event('app::tomorrowPlan::jointActivities'),
   planTask: event('app::tomorrowPlan::planTask'),
   initTakeAction: event('app::tomorrowPlan::initTakeAction'),
-  autoSave: event('app::tomorrowPlan::autoSave'),
-  updateReminder: event('app::tomorrowPlan::updateReminder'),
+  autoSave: event<FieldEdit>('app::tomorrowPlan::autoSave'),
+  updateReminder: event<[reminder: CustomerSummary, purpose: string | null]>(
+    'app::tomorrowPlan::updateReminder',
+  ),
   updateType: event('app::tomorrowPlan::updateType'),
   updateSelectedPlannedTask: event('app::tomorrowPlan::updateSelectedPlannedTask'),
-  asyncParams: event('app::tomorrowPlan::asyncParams'),
+  asyncParams: event<OptionsRequest>('app::tomorrowPlan::asyncParams'),
   setDropdownOpen: event('app::tomorrowPlan::setDropdownOpen'),
   removeTask: event('app::tomorrowPlan::removeTask'),
   dateSelection: event('app::tomorrowPlan::dateSelection'),
@@ -19,7 +22,7 @@ export const tomorrowPlan = {
   nextAction: {
     initTakeAction: event('app::tomorrowPlan::nextAction::initTakeAction'),
     takeAction: event('app::tomorrowPlan::nextAction::takeAction'),
-    autoSave: event('app::tomorrowPlan::nextAction::autoSave'),
+    autoSave: event<FieldEdit>('app::tomorrowPlan::nextAction::autoSave'),
     confirmationAction: event('app::tomorrowPlan::nextAction::confirmationAction'),
   },
 } as const;

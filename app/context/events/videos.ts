@@ -3,7 +3,7 @@ import { event } from '../event';
 export const videos = {
   list: event('app::videos::list'),
   listMore: event('app::videos::listMore'),
-  updateSearchTerm: event('app::videos::updateSearchTerm'),
+  updateSearchTerm: event<[term: string]>('app::videos::updateSearchTerm'),
   updateTags: event('app::videos::updateTags'),
   updateStatus: event('app::videos::updateStatus'),
   toggleTagSearch: event('app::videos::toggleTagSearch'),

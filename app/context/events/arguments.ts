@@ -1,0 +1,39 @@
+import type { OptionsCallback } from '../../lib/state_machine/types';
+
+/** An edit of one form field. Every feature that owns a form hears of it in this way. */
+export type FieldEdit = [fieldId: string, value: unknown];
+
+/** A select field's request for its options; with a callback they go to it instead of the form's state. */
+export type OptionsRequest = [fieldId: string, query: Record<string, unknown>, callback?: OptionsCallback];
+
+/** The outstanding order that a receipt is for, and what is left to pay of it. */
+export type OutstandingOrder = [orderNumber: string | null, amount: string | null];
+
+/** A request for more of one group of a loaded detail. */
+export type DetailPage = [custId: string, groupKey: string | number, loaded: number, pageSize?: number];
+
+/**
+ * The customer that a form acts on, handed over by the list or screen that opens the form. In practice the
+ * opener's own row, which may say where to return to after a successful submission.
+ */
+export interface CustomerSummary {
+  readonly cust_id: string;
+  readonly cust_name?: string | null;
+  readonly lead_status?: string | null;
+  readonly prospect_status?: string | null;
+  /** The opener's own record, such as a reminder. */
+  readonly id?: string | null;
+  /** Values that the form starts with, by field. */
+  readonly form_elements?: Readonly<Record<string, unknown>> | null;
+  /** The route to return to. */
+  readonly origin?: string;
+  /** The event to trigger on return, and its arguments. */
+  readonly replayEvent?: string;
+  readonly args?: readonly unknown[];
+}
+
+/** A point on the map. */
+export interface Place {
+  readonly lat: number;
+  readonly lng: number;
+}
