@@ -17,8 +17,17 @@ export const Bar = ({ start, children }: Props) => (
   </header>
 );
 
-export const BarTitle = ({ children }: { children?: ComponentChildren }) => (
-  <h1 class="bar-title">{children}</h1>
+interface TitleProps {
+  /** A second way to what one of the buttons beside the title does. */
+  onClick?: () => void;
+  children?: ComponentChildren;
+}
+
+export const BarTitle = ({ onClick, children }: TitleProps) => (
+  // biome-ignore lint/a11y/useKeyWithClickEvents: the button beside it does the same
+  <h1 class="bar-title" onClick={onClick}>
+    {children}
+  </h1>
 );
 
 /** Goes back to the screen before this one. */

@@ -14,7 +14,8 @@ export const SaveButton = ({ disabled, saving = false, onSave }: Props) => (
   <button
     type="button"
     class={classes('bar-save', disabled && !saving && 'disabled')}
-    aria-label={saving ? 'Saving' : 'Save'}
+    aria-label="Save"
+    aria-busy={saving}
     disabled={disabled || saving}
     onClick={onSave}
   >

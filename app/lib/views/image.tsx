@@ -1,0 +1,45 @@
+import { X } from 'lucide-preact';
+import { useState } from 'preact/hooks';
+import { classes } from './classes';
+import { Loader } from './loader';
+
+interface Props {
+  src: string;
+  /** A large tile takes nearly the whole width, a normal one half of it. */
+  size?: 'big';
+  /** Names the picture. */
+  label?: string;
+  toBeHidden?: boolean;
+  /** With it the tile offers to take the picture away. */
+  removeImage?: () => void;
+  onClick?: () => void;
+}
+
+/** A tile that shows one picture, and a spinner until it has loaded. */
+export function Image({ src, size, label = 'Picture', toBeHidden, removeImage, onClick }: Props) {
+  const [loaded, setLoaded] = useState<string>();
+  const loading = loaded !== src;
+  const picture = <img class="tile-picture" src={src} alt={label} onLoad={() => setLoaded(src)} />;
+  return (
+    <div class={classes('tile', size, toBeHidden && 'hidden')}>
+      {onClick ? (
+        <button type="button" class="tile-picture" onClick={() => onClick()}>
+          {picture}
+        </button>
+      ) : (
+        picture
+      )}
+      {loading && <Loader />}
+      {removeImage && !loading && (
+        <button
+          type="button"
+          class="tile-remove"
+          aria-label={`Remove ${label}`}
+          onClick={() => removeImage()}
+        >
+          <X />
+        </button>
+      )}
+    </div>
+  );
+}

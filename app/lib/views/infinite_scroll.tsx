@@ -1,0 +1,74 @@
+import type { ComponentChildren } from 'preact';
+import { useEffect, useRef } from 'preact/hooks';
+
+interface Props {
+  /** Whether the list has further pages. */
+  hasMore: boolean;
+  /** Fetches and appends the next page. */
+  loadMore: () => void;
+  /** The rows, and what else scrolls with them. */
+  children: ComponentChildren;
+}
+
+/** A scrolling block that asks for the next page when its end comes into sight, once per drawing. */
+export function InfiniteScroll({ hasMore, loadMore, children }: Props) {
+  const block = useRef<HTMLDivElement>(null);
+  const end = useRef<HTMLDivElement>(null);
+  /** What the block showed when it last asked. While it still shows that, the page is late or has failed. */
+  const shownThen = useRef<string | null | undefined>(undefined);
+
+  useEffect(() => {
+    const list = block.current;
+    const mark = end.current;
+    if (!hasMore || !list || !mark) return;
+
+    const ask = () => {
+      if (list.textContent === shownThen.current) return;
+      shownThen.current = list.textContent;
+      stop();
+      loadMore();
+    };
+    let stopWatching = whenInSight(mark, list, ask);
+    const lookAgain = () => {
+      if (shownThen.current === undefined) return;
+      shownThen.current = undefined;
+      stopWatching();
+      stopWatching = whenInSight(mark, list, ask);
+    };
+    const stop = () => {
+      stopWatching();
+      for (const move of MOVES) list.removeEventListener(move, lookAgain);
+    };
+    for (const move of MOVES) list.addEventListener(move, lookAgain, { passive: true });
+    return stop;
+  });
+
+  return (
+    <div class="infinite-scroll" ref={block}>
+      {children}
+      {hasMore && <div ref={end} />}
+    </div>
+  );
+}
+
+/** What a user does who wants more. A list that doesn't fill its block has nothing to scroll. */
+const MOVES = ['scroll', 'wheel', 'touchmove'];
+/** Milliseconds that the end must stay in sight. */
+const PATIENCE = 100;
+
+/** Calls back when the element has come into sight. Gives the call that stops watching. */
+function whenInSight(element: Element, root: Element, callback: () => void): () => void {
+  let patience: ReturnType<typeof setTimeout> | undefined;
+  const observer = new IntersectionObserver(
+    (changes) => {
+      clearTimeout(patience);
+      if (changes.at(-1)?.isIntersecting) patience = setTimeout(callback, PATIENCE);
+    },
+    { root },
+  );
+  observer.observe(element);
+  return () => {
+    clearTimeout(patience);
+    observer.disconnect();
+  };
+}

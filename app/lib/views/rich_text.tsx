@@ -1,0 +1,49 @@
+import DOMPurify from 'dompurify';
+import { useMemo } from 'preact/hooks';
+import { safeAddress } from '../safe_link';
+
+/** Shows the server's formatted text: the one place where markup from outside gets into the page. */
+export function RichText({ markup }: { markup: string | null | undefined }) {
+  const safe = useMemo(() => ({ __html: harmless(markup ?? '') }), [markup]);
+  return <div class="rich" dangerouslySetInnerHTML={safe} />;
+}
+
+/** Styles by which text is formatted. All others could reach beyond the text. */
+const TEXT_STYLES = [
+  'color',
+  'background-color',
+  'font-weight',
+  'font-style',
+  'text-decoration',
+  'text-align',
+];
+
+const purifier = DOMPurify(window);
+purifier.addHook('afterSanitizeAttributes', (element) => {
+  if (element instanceof HTMLElement) keepTextStyles(element);
+  if (element.hasAttribute('href')) openOutside(element);
+});
+
+const harmless = (markup: string): string =>
+  purifier.sanitize(markup, {
+    USE_PROFILES: { html: true },
+    FORBID_TAGS: ['style', 'form', 'input', 'button', 'select', 'textarea', 'audio', 'video'],
+    FORBID_ATTR: ['id', 'class', 'name'],
+  });
+
+function keepTextStyles({ style }: HTMLElement): void {
+  for (const property of [...style]) {
+    const isText = TEXT_STYLES.some((kept) => property === kept || property.startsWith(`${kept}-`));
+    if (!isText) style.removeProperty(property);
+  }
+}
+
+/** A link leaves the app alone, and never leads to anything but the web, a mail, a call or a message. */
+function openOutside(link: Element): void {
+  if (!safeAddress(link.getAttribute('href'))) {
+    link.removeAttribute('href');
+    return;
+  }
+  link.setAttribute('target', '_blank');
+  link.setAttribute('rel', 'noopener noreferrer');
+}
