@@ -1,5 +1,6 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
+import { FeatureModel } from '../context/feature_model';
 import { failed, isDropped, type Outcome, succeeded } from '../lib/outcome';
 import { askCallPermissions } from '../lib/runtime_permissions';
 import { type KeyValueStorage, readJson } from '../lib/storage';
@@ -33,14 +34,10 @@ const STORED_SETTINGS = {
   pincode_mandatory: 'pincode_mandatory',
 };
 
-abstract class OnBus {
-  constructor(readonly bus: EventBus) {}
-}
-
 /** The lists that forms, filters and menus offer, and the user's rights, as loaded for the signed-in user. */
-export class MasterStore extends Deferrable(OnBus, { outlivesUser: true }) {
+export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { outlivesUser: true }) {
   override readonly path = '/vantro/get_master_details.php';
-  private storeContents: MasterLists = {};
+  protected state: MasterLists = {};
   /** Asks for itself, since a search on the store's own path would take the place of a load. */
   private readonly leadSources = new LeadSources(this.bus);
 
@@ -52,9 +49,9 @@ export class MasterStore extends Deferrable(OnBus, { outlivesUser: true }) {
   }
 
   /** The lists by key; those of the last load, until this run of the app has loaded its own. */
-  getState(): MasterLists {
-    if (Object.keys(this.storeContents).length === 0) this.storeContents = this.storedLists();
-    return this.storeContents;
+  override getState(): MasterLists {
+    if (Object.keys(this.state).length === 0) this.state = this.storedLists();
+    return this.state;
   }
 
   /** Loads the lists and the rights of the user who is signed in now. A newer load replaces this one. */
@@ -89,8 +86,8 @@ export class MasterStore extends Deferrable(OnBus, { outlivesUser: true }) {
     }
     const received = this.storeLists(listOf(answer.values));
     this.storeSettings(answer);
-    this.storeContents = { ...this.storedLists(), ...received };
-    const { authorizedFeatures, availableAccounts } = this.storeContents;
+    this.state = { ...this.storedLists(), ...received };
+    const { authorizedFeatures, availableAccounts } = this.state;
     UserAuthorization.updateFeatures(authorizedFeatures?.map as Rights | undefined);
     UserAuthorization.updateAccounts(listOf(availableAccounts?.values));
     askCallPermissions();
@@ -111,9 +108,7 @@ export class MasterStore extends Deferrable(OnBus, { outlivesUser: true }) {
       const key = masterKeyOf(String(list?.purpose));
       if (!key) continue;
       received[key] = list;
-      // Removed first: on a full storage no list is better than another user's.
-      this.storage.removeItem(storageKeyOf(key));
-      this.storage.setItem(storageKeyOf(key), JSON.stringify(list));
+      this.store(storageKeyOf(key), JSON.stringify(list));
     }
     return received;
   }
@@ -124,13 +119,17 @@ export class MasterStore extends Deferrable(OnBus, { outlivesUser: true }) {
   }
 
   private storeSettings(answer: MasterAnswer): void {
-    for (const [field, key] of Object.entries(STORED_SETTINGS)) this.store(key, answer[field], String);
-    this.store('server_menus_visit_count', answer.menu_analytics, JSON.stringify);
+    for (const [field, key] of Object.entries(STORED_SETTINGS)) {
+      const value = answer[field];
+      this.store(key, value === undefined || value === null ? undefined : String(value));
+    }
+    this.store('server_menus_visit_count', JSON.stringify(answer.menu_analytics));
   }
 
-  private store(key: string, value: unknown, asText: (value: unknown) => string): void {
-    if (value === undefined || value === null) this.storage.removeItem(key);
-    else this.storage.setItem(key, asText(value));
+  /** Without a text the key is removed; so it is on a full storage, where the last user's value would stay. */
+  private store(key: string, text: string | undefined): void {
+    this.storage.removeItem(key);
+    if (text !== undefined) this.storage.setItem(key, text);
   }
 
   private setSwitching(loading: boolean): void {
