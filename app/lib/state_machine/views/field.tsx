@@ -1,6 +1,7 @@
 import { TriangleAlert } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { AddValidation } from '../../add_validation';
+import { classes } from '../../views/classes';
 import type { FormElement } from '../types';
 import { isUnset } from './lib';
 import './form.css';
@@ -15,25 +16,33 @@ interface FieldProps {
   /** Shown as plain text that nobody can change. */
   fixed?: boolean;
   disabled?: boolean;
+  /** Holds a `SearchSelect`, which covers the screen while it is open. */
+  searchable?: boolean;
   children: ComponentChildren;
 }
 
 /**
- * The frame of one field: its control, hint and messages. A single control takes `...describe(element)`, which
+ * The frame of one field: its control, hint and messages. A single control takes `...controlProps(element)`, which
  * names it after the caption and ties hint and messages to it.
  *
  *     <Field element={element} tip={element.object.tip}>
  *       <Box label={element.object.label} floating>
- *         <input class="input" placeholder={element.object.label} {...describe(element)} />
+ *         <input class="input" placeholder={element.object.label} {...controlProps(element)} />
  *       </Box>
  *     </Field>
  */
-export function Field({ element, tip, warning, group, fixed, disabled, children }: FieldProps) {
+export function Field({ element, tip, warning, group, fixed, disabled, searchable, children }: FieldProps) {
   const { id, label } = element.object;
   const Frame = group ? 'fieldset' : 'div';
-  const states = [isRefused(element) && 'invalid', fixed && 'fixed', disabled && 'disabled'];
+  const style = classes(
+    'field',
+    isRefused(element) && 'invalid',
+    fixed && 'fixed',
+    disabled && 'disabled',
+    searchable && 'searchable',
+  );
   return (
-    <Frame class={['field', ...states].filter(Boolean).join(' ')}>
+    <Frame class={style}>
       {group && <legend class="caption">{label}</legend>}
       {children}
       {tip && (
@@ -71,7 +80,7 @@ export function Box({ label, floating, icon, children }: BoxProps) {
 }
 
 /** What a field's control tells assistive technology: its caption, whether it was refused, its hint and messages. */
-export function describe(element: FormElement) {
+export function controlProps(element: FormElement) {
   const { id, label, tip, tip_mapper } = element.object;
   const notes = [(tip || tip_mapper) && `${id}-tip`, element.element.messages?.length > 0 && `${id}-error`];
   return {
