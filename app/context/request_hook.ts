@@ -1,5 +1,5 @@
-import type { Failure } from '../lib/outcome';
-import { setRequestHook, setStatusHandler } from '../lib/request';
+import { errorText, type Failure } from '../lib/outcome';
+import { type OutgoingRequest, setRequestHook, setStatusHandler } from '../lib/request';
 import { deviceStorage } from '../lib/storage';
 import { UserAuthorization } from '../lib/user_authorization';
 import { apiContext, currentAppVersion } from '../settings';
@@ -69,31 +69,37 @@ const impersonationHeaders = (user: Session) => ({
 
 /** Ends the session when the server rejects it, and asks for an update when the server wants a newer app. */
 export function installStatusHandlers(bus: EventBus): void {
-  const rejected = (failure: Failure) => failure.text?.includes(SESSION_REJECTED);
+  const rejected = (failure: Failure, { headers }: OutgoingRequest) =>
+    failure.text?.includes(SESSION_REJECTED) && !isOfEarlierSession(headers);
 
-  setStatusHandler(401, (failure) => {
-    if (rejected(failure)) bus.trigger(events.login.logout);
+  setStatusHandler(401, (failure, request) => {
+    if (rejected(failure, request)) bus.trigger(events.login.logout);
   });
-  setStatusHandler(409, (failure) => {
-    if (!rejected(failure)) return;
+  setStatusHandler(409, (failure, request) => {
+    if (!rejected(failure, request)) return;
     bus.trigger(events.login.updatePasswordHidden, true);
     bus.trigger(events.login.clearData);
   });
-  setStatusHandler(426, ({ body }) => {
-    const message = (body as { message?: string } | undefined)?.message || 'update your app';
+  setStatusHandler(426, (failure) => {
+    const message = errorText(failure) || 'update your app';
     bus.trigger(events.ui.alert, message, undefined, undefined, undefined, true);
   });
 }
 
-function goesToSessionService(address: string): boolean {
-  return [...sessionServices].some((service) => service() && isUnder(address, service()));
+/** The answer to a request of the last user must not sign out the next one. */
+function isOfEarlierSession(headers: Headers): boolean {
+  const token = headers.get('x-parent-authtoken') ?? headers.get('authtoken');
+  return Boolean(token) && token !== currentSession()?.authenticationToken;
 }
 
+function goesToSessionService(address: string): boolean {
+  return [...sessionServices].some((service) => isUnder(address, service()));
+}
+
+/** A host that only begins like the service's is another one. */
 function isUnder(address: string, service: string): boolean {
-  const target = new URL(address);
-  const base = new URL(service);
-  const folder = base.pathname.replace(/\/?$/, '/');
-  return target.origin === base.origin && `${target.pathname}/`.startsWith(folder);
+  const base = service.replace(/\/+$/, '');
+  return base !== '' && address.startsWith(base) && /^([/?#]|$)/.test(address.slice(base.length));
 }
 
 /** A write names in its body the feature on whose behalf it goes out. */

@@ -49,5 +49,4 @@ export function errorText(failure: Failure): string {
 }
 
 /** What the user is told about a failed call: no network in the app's words, all else in the server's. */
-export const failureText = (failure: Failure): string =>
-  isOffline(failure) ? OFFLINE : errorText(failure);
+export const failureText = (failure: Failure): string => (isOffline(failure) ? OFFLINE : errorText(failure));

@@ -1,5 +1,13 @@
 import { apiContext } from '../settings';
-import { CANCELED, EMPTY_ANSWER, type Failure, failed, type Outcome, succeeded, UNREADABLE_ANSWER } from './outcome';
+import {
+  CANCELED,
+  EMPTY_ANSWER,
+  type Failure,
+  failed,
+  type Outcome,
+  succeeded,
+  UNREADABLE_ANSWER,
+} from './outcome';
 import { type Query, queryString } from './query_string';
 
 export interface RequestOptions {
@@ -25,7 +33,7 @@ export interface OutgoingRequest {
 }
 
 type BeforeRequest = (request: OutgoingRequest) => 'send' | 'refuse';
-type StatusHandler = (failure: Failure) => void;
+type StatusHandler = (failure: Failure, request: OutgoingRequest) => void;
 
 let beforeRequest: BeforeRequest = () => 'send';
 const statusHandlers = new Map<number, StatusHandler>();
@@ -48,7 +56,8 @@ export async function request<T>(path: string, options: RequestOptions = {}): Pr
   const text = options.json === undefined ? '' : JSON.stringify(options.json);
   if (text) headers.set('content-type', 'application/json; charset=UTF-8');
 
-  if (beforeRequest({ address, method, body: text, headers }) === 'refuse') return failed(CANCELED);
+  const outgoing = { address, method, body: text, headers };
+  if (beforeRequest(outgoing) === 'refuse') return failed(CANCELED);
 
   const outcome = await send<T>(withQuery(address, options.query), {
     method,
@@ -60,7 +69,7 @@ export async function request<T>(path: string, options: RequestOptions = {}): Pr
   });
   if (!outcome.ok) {
     const handler = statusHandlers.get(outcome.status);
-    if (handler) setTimeout(handler, 0, outcome);
+    if (handler) setTimeout(handler, 0, outcome, outgoing);
   }
   return outcome;
 }

@@ -9,6 +9,7 @@ import {
   type Failure,
   failed,
   failureText,
+  isDropped,
   type Outcome,
   SUPERSEDED,
   succeeded,
@@ -32,12 +33,12 @@ export type Constructor<T> = abstract new (...args: any[]) => T;
 
 /** Answers by model class, so that all instances of a class share them. */
 const caches = new Map<unknown, Map<string, unknown>>();
-let userPresent = new AbortController();
+/** The questions asked on behalf of the present user that are not answered yet. */
+const unansweredForUser = new Set<AbortController>();
 
 /** When the user changes: drops every answer on its way and every cached one. */
 export function forgetUser(): void {
-  userPresent.abort();
-  userPresent = new AbortController();
+  for (const question of unansweredForUser) question.abort();
   caches.clear();
 }
 
@@ -53,8 +54,8 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
     readonly searchPath: string = '';
 
     /** The newest question on each path. */
-    private readonly latest = new Map<string, string>();
-    private wanted = new AbortController();
+    readonly #latest = new Map<string, string>();
+    readonly #unanswered = new Set<AbortController>();
 
     get<T>(query?: Query): Promise<Outcome<T>> {
       return this.indexAt(this.path, query);
@@ -65,35 +66,30 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
     }
 
     async indexAt<T>(path: string, query?: Query, { cache = cacheByDefault } = {}): Promise<Outcome<T>> {
-      const key = this.cacheKey(path, query);
-      this.latest.set(path, key);
-      const answers = this.cachedAnswers();
+      const key = this.#cacheKey(path, query);
+      this.#latest.set(path, key);
+      const answers = this.#cachedAnswers();
       if (cache && answers.has(key)) return succeeded(answers.get(key) as T);
 
-      const started = performance.now();
-      const signals = outlivesUser ? [this.wanted.signal] : [this.wanted.signal, userPresent.signal];
-      const signal = AbortSignal.any(signals);
-      const outcome = await request<T>(path, { query, signal });
-      trackTiming(path, performance.now() - started);
-      if (signal.aborted) return failed(SUPERSEDED);
-      const isLatest = this.latest.get(path) === key;
+      const outcome = await this.#ask<T>(path, query);
+      if (isDropped(outcome)) return outcome;
+      const isLatest = this.#latest.get(path) === key;
       if (outcome.ok) {
-        answers.set(this.cacheKey(path, query), freeze(outcome.value, true));
+        answers.set(this.#cacheKey(path, query), freeze(outcome.value, true));
         return isLatest ? outcome : failed(SUPERSEDED);
       }
-      this.report(outcome, isLatest);
+      this.#report(outcome, isLatest);
       return isLatest ? outcome : failed(SUPERSEDED);
     }
 
     /** Drops every answer still on its way, for when what they would be shown in is gone. */
     dropAnswers(): void {
-      this.wanted.abort();
-      this.wanted = new AbortController();
+      for (const question of this.#unanswered) question.abort();
     }
 
-    /** Forgets the answers of every instance of this class. */
+    /** Forgets the answers of every instance of this class, those still on their way included. */
     _flushCache(): void {
-      this.cachedAnswers().clear();
+      caches.delete(this.constructor);
     }
 
     /** The stamp after which an answer is no longer taken from the cache. */
@@ -101,17 +97,28 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
       return dayjs().format('DDMMYYYYTHH');
     }
 
-    private cacheKey(path: string, query: Query | undefined): string {
+    async #ask<T>(path: string, query: Query | undefined): Promise<Outcome<T>> {
+      const question = new AbortController();
+      const unanswered = outlivesUser ? [this.#unanswered] : [this.#unanswered, unansweredForUser];
+      for (const questions of unanswered) questions.add(question);
+      const started = performance.now();
+      const outcome = await request<T>(path, { query, signal: question.signal });
+      trackTiming(path, performance.now() - started);
+      for (const questions of unanswered) questions.delete(question);
+      return question.signal.aborted ? failed(SUPERSEDED) : outcome;
+    }
+
+    #cacheKey(path: string, query: Query | undefined): string {
       return `${path}:${query ? JSON.stringify(query) : '-'}:${this.__cacheSuffix()}`;
     }
 
-    private cachedAnswers(): Map<string, unknown> {
+    #cachedAnswers(): Map<string, unknown> {
       const cached = caches.get(this.constructor) ?? new Map<string, unknown>();
       caches.set(this.constructor, cached);
       return cached;
     }
 
-    private report(failure: Failure, isLatest: boolean): void {
+    #report(failure: Failure, isLatest: boolean): void {
       console.warn('A request failed', failure.status, failure.reason);
       if (failure.reason === EMPTY_ANSWER || failure.reason === UNREADABLE_ANSWER) {
         this.bus.trigger(events.ui.alert, failure.reason, 'Info');

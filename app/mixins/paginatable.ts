@@ -26,7 +26,7 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
     current = 0;
     /** Records in the whole list, as the server says; unknown until `parse` sets it. */
     totalCount: number | undefined;
-    private move: symbol | undefined;
+    #move: symbol | undefined;
 
     /** The model's own parameters of the list. */
     protected abstract queryOpts(): Query;
@@ -39,37 +39,37 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
     resetPageState(): void {
       this.current = 0;
       this.totalCount = undefined;
-      this.move = undefined;
+      this.#move = undefined;
     }
 
     currentPage<Rows>(): Promise<Outcome<Rows>> {
-      return this.turnTo(this.current);
+      return this.#turnTo(this.current);
     }
 
     nthPage<Rows>(page: number): Promise<Outcome<Rows>> {
-      return this.turnTo(page >= 1 && page <= this.totalPages() ? page - 1 : this.current);
+      return this.#turnTo(page >= 1 && page <= this.#totalPages() ? page - 1 : this.current);
     }
 
     /** Asks for the next page. While a page is on its way it does nothing but give a dropped outcome. */
     async nextPage<Rows>(): Promise<Outcome<Rows>> {
-      if (this.move) return failed(SUPERSEDED);
-      return this.turnTo(this.isNextAvailable() ? this.current + 1 : this.current);
+      if (this.#move) return failed(SUPERSEDED);
+      return this.#turnTo(this.isNextAvailable() ? this.current + 1 : this.current);
     }
 
     previousPage<Rows>(): Promise<Outcome<Rows>> {
-      return this.turnTo(this.isPreviousAvailable() ? this.current - 1 : this.current);
+      return this.#turnTo(this.isPreviousAvailable() ? this.current - 1 : this.current);
     }
 
     firstPage<Rows>(): Promise<Outcome<Rows>> {
-      return this.turnTo(0);
+      return this.#turnTo(0);
     }
 
     lastPage<Rows>(): Promise<Outcome<Rows>> {
-      return this.turnTo(Math.max(0, this.totalPages() - 1));
+      return this.#turnTo(Math.max(0, this.#totalPages() - 1));
     }
 
     isNextAvailable(): boolean {
-      return this.current < this.totalPages() - 1;
+      return this.current < this.#totalPages() - 1;
     }
 
     isPreviousAvailable(): boolean {
@@ -80,32 +80,34 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
       return {
         totalCount: this.totalCount,
         currentPage: this.current + 1,
-        totalPages: this.totalPages(),
+        totalPages: this.#totalPages(),
         nextAvailable: this.isNextAvailable(),
         previousAvailable: this.isPreviousAvailable(),
       };
     }
 
-    private totalPages(): number {
+    #totalPages(): number {
       return Math.ceil((this.totalCount ?? 0) / this.pageSize);
     }
 
-    private async turnTo<Rows>(page: number): Promise<Outcome<Rows>> {
+    async #turnTo<Rows>(page: number): Promise<Outcome<Rows>> {
       const move = Symbol('page');
-      this.move = move;
-      const answer = await this.index<unknown>(this.pageQuery(page));
-      if (this.move !== move || isDropped(answer)) {
-        if (this.move === move) this.move = undefined;
+      this.#move = move;
+      const answer = await this.index<unknown>(this.#pageQuery(page));
+      if (this.#move !== move || isDropped(answer)) {
+        if (this.#move === move) this.#move = undefined;
         return failed(SUPERSEDED);
       }
-      this.move = undefined;
+      this.#move = undefined;
       if (!answer.ok) return answer;
       this.current = page;
-      return succeeded(this.parse(answer.value) as Rows);
+      return succeeded(this.parse(answer.value ?? {}) as Rows);
     }
 
-    private pageQuery(page: number): Query {
-      const own = Object.entries(this.queryOpts()).filter(([name]) => name !== 'offset' && name !== 'page_size');
+    #pageQuery(page: number): Query {
+      const own = Object.entries(this.queryOpts()).filter(
+        ([name]) => name !== 'offset' && name !== 'page_size',
+      );
       return { offset: page * this.pageSize, page_size: this.pageSize, ...Object.fromEntries(own) };
     }
   }

@@ -1,0 +1,146 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import { isDropped, type Outcome } from '../lib/outcome';
+import { Deferrable, forgetUser } from './deferrable';
+
+abstract class OnBus {
+  constructor(readonly bus: EventBus) {}
+}
+class Customers extends Deferrable(OnBus, { showError: true }) {
+  override readonly path = '/customers.php';
+}
+class Orders extends Deferrable(OnBus, { cache: false }) {
+  override readonly path = '/customers.php';
+}
+class Masters extends Deferrable(OnBus, { outlivesUser: true }) {
+  override readonly path = '/masters.php';
+}
+
+/** Requests that wait until the test answers them. */
+let waiting: { address: string; answer: (text: string, status?: number) => void; lose: () => void }[];
+let alerts: unknown[][];
+let bus: EventBus;
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2017, 2, 5, 14, 20), toFake: ['Date'] });
+  vi.spyOn(console, 'warn').mockReturnValue();
+  forgetUser();
+  waiting = [];
+  vi.spyOn(globalThis, 'fetch').mockImplementation(
+    (address, init) =>
+      new Promise((resolve, reject) => {
+        const lose = () => reject(new TypeError('Failed to fetch'));
+        init?.signal?.addEventListener('abort', lose);
+        const answer = (text: string, status = 200) => resolve(new Response(text, { status }));
+        waiting.push({ address: String(address).replace(/.*\/(?=\w+\.php)/, ''), answer, lose });
+      }),
+  );
+  alerts = [];
+  bus = new EventBus();
+  bus.bind(events.ui.alert, (...args) => alerts.push(args));
+});
+
+afterEach(() => vi.useRealTimers());
+
+const answer = (index: number, text: string, status?: number) => waiting[index]?.answer(text, status);
+const value = async (outcome: Promise<Outcome<unknown>>) => {
+  const result = await outcome;
+  return result.ok ? result.value : result.reason;
+};
+const dropped = async (outcome: Promise<Outcome<unknown>>) => isDropped(await outcome);
+
+test('an answer serves all models of the class for the rest of the hour', async () => {
+  const first = new Customers(bus).get({ city: 'Goa' });
+  answer(0, '[1]');
+  expect(await value(first)).toEqual([1]);
+  expect(await value(new Customers(bus).get({ city: 'Goa' }))).toEqual([1]);
+  expect(waiting).toHaveLength(1);
+
+  new Customers(bus).get();
+  new Orders(bus).get({ city: 'Goa' });
+  vi.setSystemTime(new Date(2017, 2, 5, 15, 0));
+  new Customers(bus).get({ city: 'Goa' });
+  expect(waiting).toHaveLength(4);
+});
+
+test('a class or a single request can go without the cache, which keeps its answer all the same', async () => {
+  const orders = new Orders(bus);
+  for (const text of ['1', '2']) {
+    const asked = orders.get();
+    waiting.at(-1)?.answer(text);
+    await asked;
+  }
+  expect(await value(orders.indexAt(orders.path, undefined, { cache: true }))).toBe(2);
+  expect(waiting).toHaveLength(2);
+});
+
+test('only the newest question on a path gets an answer, the older one is kept for later', async () => {
+  const customers = new Customers(bus);
+  const first = customers.get({ name: 'a' });
+  const second = customers.get({ name: 'ab' });
+  const elsewhere = customers.indexAt('/other.php');
+  answer(1, '"ab"');
+  answer(0, '"a"');
+  answer(2, '"other"');
+  expect(await dropped(first)).toBe(true);
+  expect([await value(second), await value(elsewhere)]).toEqual(['ab', 'other']);
+  expect(await value(customers.get({ name: 'a' }))).toBe('a');
+  expect(waiting).toHaveLength(3);
+});
+
+test.each<[string, unknown[][]]>([
+  ['{"message":"Not yours"}', [['Not yours', 'Info']]],
+  ['nothing to read', [['', 'Info']]],
+])('a class that shows errors tells the server\'s words about "%s"', async (text, expected) => {
+  const asked = new Customers(bus).get();
+  answer(0, text, 500);
+  await asked;
+  expect(alerts).toEqual(expected);
+});
+
+test('the user is told about a missing network for the newest question, and about unreadable answers always', async () => {
+  const customers = new Customers(bus);
+  const asked = [
+    customers.get({ page: 1 }),
+    customers.get({ page: 2 }),
+    new Orders(bus).get(),
+    new Orders(bus).get(),
+  ];
+  for (const request of waiting.slice(0, 3)) request.lose();
+  answer(3, '<html>');
+  await Promise.all(asked);
+  expect(alerts.map(([message]) => message)).toEqual([
+    'Unable to reach Tallis, Please check if you are online and try again.',
+    'Invalid JSON response from server.',
+  ]);
+
+  const outdated = customers.get({ page: 3 });
+  answer(4, '{}', 426);
+  await outdated;
+  expect(alerts).toHaveLength(2);
+});
+
+test('when the user changes, only what was asked for the next one is still answered', async () => {
+  const list = new Customers(bus).get();
+  const masters = new Masters(bus).get();
+  forgetUser();
+  answer(1, '"lists"');
+  expect(await dropped(list)).toBe(true);
+  expect(await value(masters)).toBe('lists');
+  expect(alerts).toEqual([]);
+});
+
+test('a model can drop the answers to its own questions, and a write makes older answers worthless', async () => {
+  const [one, other] = [new Customers(bus), new Customers(bus)];
+  const asked = [one.get({ id: 1 }), other.get({ id: 2 })] as const;
+  one.dropAnswers();
+  other._flushCache();
+  answer(1, '"before the write"');
+  expect(await dropped(asked[0])).toBe(true);
+  expect(await value(asked[1])).toBe('before the write');
+
+  const again = other.get({ id: 2 });
+  answer(2, '"after the write"');
+  expect(await value(again)).toBe('after the write');
+});
