@@ -47,7 +47,9 @@ function matcher(pattern: string): (path: string) => Parameters | undefined {
   const exact = new RegExp(loose.source);
   return (path) => {
     const match = exact.exec(path);
-    return match ? Object.fromEntries(keys.map((key, index) => [key, decoded(match[index + 1] ?? '')])) : undefined;
+    return match
+      ? Object.fromEntries(keys.map((key, index) => [key, decoded(match[index + 1] ?? '')]))
+      : undefined;
   };
 }
 

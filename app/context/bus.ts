@@ -1,7 +1,7 @@
 /** An event's name. Its type tells which arguments travel with it; at run time it is plain text. */
 export type EventName<Args extends unknown[] = []> = string & { readonly __args?: (...args: Args) => void };
 
-type Handler = (...args: never[]) => void;
+type Handler = (...args: never) => void;
 
 /**
  * Carries every interaction between views and models. A trigger runs all handlers of the name, in the order

@@ -1,16 +1,20 @@
 import { UnbuiltFeature } from '../lib/not_built_yet';
 import type { KeyValueStorage } from '../lib/storage';
+import { MasterListeners } from '../master/listeners';
+import { MasterStore } from '../master/master';
 import { forgetUser } from '../mixins/deferrable';
 import type { EventBus } from './bus';
 import { events } from './events';
-import { installRequestHook, installStatusHandlers, type Session } from './request_hook';
+import { DefaultHandlers } from './listeners';
+import { paginationListeners } from './pagination_listeners';
+import { installRequestHook, installStatusHandlers } from './request_hook';
 
 /** Every model's state, from which the root view draws the page. */
 export type ApplicationState = ReturnType<Context['getState']>;
 
 /** Owns one model per feature for the life of the app, connects them to the bus, and has changes drawn. */
 export class Context {
-  readonly models;
+  readonly models: Models;
   private drawing = false;
 
   constructor(
@@ -18,28 +22,37 @@ export class Context {
     storage: KeyValueStorage,
   ) {
     this.models = createModels(eventBus, storage);
-    installRequestHook(eventBus, () => this.models.userLogin.getState() as unknown as Session);
+    const session = () => this.models.userLogin.getState();
+    installRequestHook(eventBus, session);
     eventBus.bind(events.models.changed, (deferred) => this.notifyView(deferred));
+    // First of all, so that no answer for the previous user reaches what the features set up for the next.
     eventBus.bind(events.login.switch_user, forgetUser);
     this.connectListeners();
     eventBus.trigger(events.initComplete, this.getState());
     installStatusHandlers(eventBus);
-    if ((this.models.userLogin.getState() as unknown as Session).loggedIn) eventBus.trigger(events.login.autoLogin);
+    if (session().loggedIn) eventBus.trigger(events.login.autoLogin);
   }
 
+  /** One entry per feature, under the feature's key; those of a group share one. */
   getState() {
-    const { models } = this;
+    const { appointments, followups, supports, reminderCountsByGroup, userLogin, ...features } = this.models;
     return {
-      authInfo: models.userLogin.getState(),
-      masterStore: models.masterStore.getState(),
+      ...states(features),
+      authInfo: userLogin.getState(),
+      reminders: {
+        counts: reminderCountsByGroup.getState(),
+        appointments: appointments.getState(),
+        followups: followups.getState(),
+        supports: supports.getState(),
+      },
     };
   }
 
   /**
    * Has the page drawn from the state as it is after the current handler chain, once however many changes
-   * were made in it; a deferred drawing waits for the next turn of the event loop.
+   * were made in it. A deferred drawing waits for the next turn of the event loop.
    */
-  notifyView(deferred = false): void {
+  private notifyView(deferred = false): void {
     if (deferred) {
       setTimeout(() => this.notifyView());
       return;
@@ -52,12 +65,76 @@ export class Context {
     });
   }
 
-  private connectListeners(): void {}
+  private connectListeners(): void {
+    const { eventBus: bus, models } = this;
+    MasterListeners(models.masterStore, bus);
+    DefaultHandlers(bus, models.masterStore);
+  }
 }
 
-function createModels(bus: EventBus, _storage: KeyValueStorage) {
+type Models = ReturnType<typeof createModels>;
+
+/** Features that are not built yet hold their place, so that each arrives by changing its own line. */
+function createModels(bus: EventBus, storage: KeyValueStorage) {
+  const unbuilt = () => new UnbuiltFeature(bus);
   return {
-    userLogin: new UnbuiltFeature(bus),
-    masterStore: new UnbuiltFeature(bus),
+    userLogin: unbuilt(),
+    masterStore: new MasterStore(storage, bus),
+    appointments: unbuilt(),
+    approvals: unbuilt(),
+    followups: unbuilt(),
+    supports: unbuilt(),
+    reminderCountsByGroup: unbuilt(),
+    customers: unbuilt(),
+    expenses: unbuilt(),
+    appointmentList: unbuilt(),
+    notifications: unbuilt(),
+    dailyReports: unbuilt(),
+    quotations: unbuilt(),
+    logistics: unbuilt(),
+    latestReleases: unbuilt(),
+    videos: unbuilt(),
+    accountSummary: unbuilt(),
+    advanceEntry: unbuilt(),
+    ticketEntry: unbuilt(),
+    listOnMaps: unbuilt(),
+    partners: unbuilt(),
+    orderSplits: unbuilt(),
+    pdActivities: unbuilt(),
+    pipelineSummary: unbuilt(),
+    chats: unbuilt(),
+    outstandingMgmt: unbuilt(),
+    pellwick: unbuilt(),
+    callHistory: unbuilt(),
+    settings: unbuilt(),
+    dealerOrderEntry: unbuilt(),
+    dealers: unbuilt(),
+    new_lead: unbuilt(),
+    complementaryCoupon: unbuilt(),
+    referralPartner: unbuilt(),
+    tomorrowPlan: unbuilt(),
+    monthlyPlan: unbuilt(),
+    gst: unbuilt(),
+    customerHistory: unbuilt(),
+    olmp: unbuilt(),
+    agileCPRR: unbuilt(),
+    hr: unbuilt(),
+    alliancePartner: unbuilt(),
+    devDailyReport: unbuilt(),
+    referralDashboard: unbuilt(),
+    incentives: unbuilt(),
+    storeMappings: unbuilt(),
+    contest: unbuilt(),
+    impersonations: unbuilt(),
+    tasks: unbuilt(),
+    taskMaster: unbuilt(),
+  };
+}
+
+type Stateful = Readonly<Record<string, { getState(): unknown }>>;
+
+function states<Features extends Stateful>(features: Features) {
+  return Object.fromEntries(Object.entries(features).map(([key, model]) => [key, model.getState()])) as {
+    [Key in keyof Features]: ReturnType<Features[Key]['getState']>;
   };
 }

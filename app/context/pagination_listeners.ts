@@ -7,7 +7,10 @@ export interface PagedList {
 }
 
 /** Turns a list's next-page event into a page load, as long as there is a next page. */
-export function paginationListeners(bus: EventBus, lists: readonly (readonly [EventName, PagedList])[]): void {
+export function paginationListeners(
+  bus: EventBus,
+  lists: readonly (readonly [EventName, PagedList])[],
+): void {
   for (const [nextPage, list] of lists) {
     bus.bind(nextPage, () => {
       if (list.isNextAvailable()) list.route('nextPage');

@@ -1,0 +1,65 @@
+import { render } from 'preact';
+import { useReducer } from 'preact/hooks';
+import { App } from '../app';
+import { openInBrowser } from '../platform/browser';
+import { device } from '../platform/device';
+import { askToConfirm, showAlert } from '../platform/dialogs';
+import { router, routingState } from '../routes';
+import { settings } from '../settings';
+import { stopReportTime } from '../start/device';
+import type { EventBus } from './bus';
+import type { ApplicationState } from './context';
+import { events } from './events';
+
+/** Draws the app into the page, and answers what every feature asks of it: alerts, questions, routes. */
+export function showUserInterface(bus: EventBus, state: ApplicationState): void {
+  routingState.state = state;
+  router.init('/login');
+
+  let redraw = () => {};
+  /** Reads the whole state when it is drawn, so that the changes made in one go share one drawing. */
+  const Root = () => {
+    [, redraw] = useReducer<number, void>((drawings) => drawings + 1, 0);
+    const { page, options, state } = routingState;
+    return <App {...(state as ApplicationState)} page={page} options={options} />;
+  };
+  render(<Root />, document.getElementById('app') as HTMLElement);
+
+  bus.bind(events.ui.alert, alertUser);
+  bus.bind(
+    events.ui.confirm,
+    async (message, title = 'Confirm your action', onConfirm, okLabel = 'OK', cancelLabel = 'Cancel') => {
+      if (await askToConfirm(message, { title, okLabel, cancelLabel })) onConfirm?.();
+    },
+  );
+  bus.bind(events.ui.route, (route) => router.setRoute(route));
+  bus.bind(events.ui.render, (state, fromNotify) => {
+    routingState.state = state;
+    if (!fromNotify) leaveReport();
+    redraw();
+  });
+}
+
+async function alertUser(
+  message = '',
+  title = 'Info',
+  onClose?: () => void,
+  button?: string,
+  update = false,
+) {
+  if (!message) return;
+  if (!update) {
+    await showAlert(message, { title, button });
+    onClose?.();
+    return;
+  }
+  await showAlert(message, { title: 'Upgrade', button: 'Update now!' });
+  const { android, ios } = settings.storePages;
+  openInBrowser(device()?.platform === 'Android' ? android : ios);
+}
+
+/** The time spent on the daily report counts only while its "reports" tab is open. */
+function leaveReport(): void {
+  const { page, options } = routingState;
+  if (page !== 'daily_reports' || options.tab !== 'reports') stopReportTime();
+}

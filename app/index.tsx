@@ -1,0 +1,27 @@
+import { BUS } from './context/bus';
+import { Context } from './context/context';
+import { events } from './context/events';
+import { showUserInterface } from './context/user_interface';
+import { trackClicks } from './lib/analytics';
+import { Uploader } from './lib/jobs/uploader';
+import { interceptOutsideClicks } from './lib/outside_click';
+import { deviceStorage } from './lib/storage';
+import { UserAuthorization } from './lib/user_authorization';
+import { signOnToConnectedServices } from './start/connected_services';
+import { followDevice } from './start/device';
+import { keepFocusInView } from './start/keep_focus_in_view';
+import { warnOfOldAndroid } from './start/old_android';
+
+trackClicks();
+interceptOutsideClicks();
+keepFocusInView();
+followDevice(BUS);
+
+BUS.bind(events.initComplete, (state) => {
+  showUserInterface(BUS, state);
+  setTimeout(() => signOnToConnectedServices(state.authInfo.loggedIn));
+  warnOfOldAndroid(BUS);
+});
+UserAuthorization.setLocalStorage(deviceStorage);
+new Context(BUS, deviceStorage);
+Uploader.load();

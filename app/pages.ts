@@ -1,0 +1,32 @@
+import type { ComponentChild } from 'preact';
+import type { ApplicationState } from './context/context';
+import { NotBuiltYet } from './lib/not_built_yet';
+import type { RouteOptions } from './routes';
+
+/** What a page function gets: the whole state, and which page with which options is to be drawn. */
+export interface PageProps extends ApplicationState {
+  page: string;
+  options: RouteOptions;
+}
+
+/** Appends a feature's screen, as a rule after the side menu, to the list of components of the page. */
+export type PageFunction = (components: ComponentChild[], props: PageProps) => ComponentChild[];
+
+/** The page functions, each loaded when its page is first shown. */
+const pages: Record<string, () => Promise<PageFunction>> = {};
+
+const loaded = new Map<string, PageFunction>();
+
+/** The page's function when it has been loaded already. */
+export const loadedPage = (page: string): PageFunction | undefined =>
+  pages[page] ? loaded.get(page) : NotBuiltYet;
+
+export async function loadPage(page: string): Promise<void> {
+  const load = pages[page];
+  if (load && !loaded.has(page)) loaded.set(page, await load());
+}
+
+/** Fetches every page in the background, so that all of them open without a network. */
+export async function loadAllPages(): Promise<void> {
+  for (const page of Object.keys(pages)) await loadPage(page).catch(() => undefined);
+}

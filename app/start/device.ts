@@ -1,0 +1,36 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import { deviceStorage, readJson } from '../lib/storage';
+import { timeTracker } from '../lib/time_tracker';
+import { onDeviceReady, onOnline, onPause, onResume } from '../platform/lifecycle';
+import { publishSmsInbox } from '../platform/sms_inbox';
+import { hideSplashScreen } from '../platform/splash_screen';
+import { router } from '../routes';
+
+/** Follows what happens to the phone while the app runs. */
+export function followDevice(bus: EventBus): void {
+  onOnline(() => sendOfflineLeads(bus));
+  onDeviceReady(() => {
+    hideSplashScreen();
+    publishSmsInbox();
+    onPause(stopReportTime);
+    onResume(() => setTimeout(resumeReportTime));
+  });
+}
+
+function sendOfflineLeads(bus: EventBus): void {
+  const leads = readJson<unknown>(deviceStorage, 'offline_created_leads', undefined);
+  if (Array.isArray(leads)) bus.trigger(events.new_lead.syncOfflineLeads, leads);
+}
+
+/** Ends the measurement of the time spent on the daily report, if one runs, and keeps it. */
+export function stopReportTime(): void {
+  if (!timeTracker.isTimerRunning()) return;
+  timeTracker.stopTimer();
+  timeTracker.saveTimeSpentToStorage('daily_report');
+}
+
+function resumeReportTime(): void {
+  const onReport = router.getRoute().join('/') === 'daily_reports/reports';
+  if (onReport && !timeTracker.isTimerRunning()) timeTracker.startTimer();
+}
