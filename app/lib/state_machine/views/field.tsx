@@ -3,7 +3,6 @@ import type { ComponentChildren } from 'preact';
 import { AddValidation } from '../../add_validation';
 import { classes } from '../../views/classes';
 import type { FormElement } from '../types';
-import { isUnset } from './lib';
 import './form.css';
 
 interface FieldProps {
@@ -92,4 +91,4 @@ export function controlProps(element: FormElement) {
 
 /** A field that nobody has touched yet shows its message, but isn't marked as wrong. */
 const isRefused = ({ element, object }: FormElement): boolean =>
-  element.valid === false && (object.dirty === true || !isUnset(element.value));
+  element.valid === false && object.dirty === true;

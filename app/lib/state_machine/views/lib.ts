@@ -1,4 +1,4 @@
-import type { SelectOption } from '../types';
+import type { FormElement, SelectOption } from '../types';
 
 /** An entry of a master list. Ids count as text, though some servers send them as numbers. */
 export interface OptionRecord {
@@ -32,3 +32,11 @@ export const isSame = (one: unknown, other: unknown): boolean => String(one ?? '
 export const errorClass = (valid: boolean): string | undefined => (valid ? 'hidden' : undefined);
 
 export const emptyClass = (value: unknown): string | undefined => (value ? undefined : 'empty');
+
+/** The shown field of that id in the same section; a field outside any section finds only itself. */
+export function fieldInSection(id: string, field: FormElement, all: readonly FormElement[] = []) {
+  const { tag } = field.object;
+  return all.find(
+    (other) => other.object.id === id && (other.index === field.index || (tag && other.object.tag === tag)),
+  );
+}

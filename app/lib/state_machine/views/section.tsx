@@ -3,7 +3,6 @@ import type { ComponentChildren } from 'preact';
 import { useId, useState } from 'preact/hooks';
 import { AddValidation } from '../../add_validation';
 import type { GroupValidation } from '../types';
-import { errorClass } from './lib';
 
 interface Props {
   tag: string;
@@ -30,8 +29,11 @@ export function Section({ tag, validation, expanded: expandedAtFirst = true, chi
         <span class="card-title">{tag}</span>
         <ChevronDown class="chevron" />
       </button>
-      <div id={contentId} class={errorClass(expanded)}>
-        <AddValidation errorMessages={validation?.valid === false ? validation.message : undefined} className="card-error">
+      <div id={contentId} class={expanded ? undefined : 'hidden'}>
+        <AddValidation
+          errorMessages={validation?.valid === false ? validation.message : undefined}
+          className="card-error"
+        >
           {children}
         </AddValidation>
       </div>

@@ -1,0 +1,77 @@
+import { useEffect, useRef } from 'preact/hooks';
+import type { SelectOption, WidgetProps } from '../types';
+import { chosenEntries } from './combo_options';
+import { controlProps, Field } from './field';
+import { isSame, isUnset } from './lib';
+import { useOptionRequests } from './option_requests';
+import { type Entry, SearchSelect } from './search_select';
+
+const LOADING: readonly Entry[] = [{ label: 'Loading..', value: null }];
+const NO_RESULTS: readonly Entry[] = [{ label: 'No Results', value: null }];
+const NO_OPTIONS: readonly SelectOption[] = [];
+
+/** A select whose options the server finds, from the values of other fields or as the user types. */
+export function AsyncCombo(props: WidgetProps) {
+  const { element, dataChangeHandler } = props;
+  const { id, label, options: kind, load_onchange: searchesTyped, disabled } = element.object;
+  const { value, options = NO_OPTIONS, loading = false } = element.element;
+  const multiple = kind === 'multi';
+  const requests = useOptionRequests(props);
+  const chosen = useChosen(value, options);
+  useSettledChoice(props);
+
+  const choose = (entries: readonly Entry[]) => {
+    const choice = multiple && entries.length > 0 ? entries : (entries[0]?.value ?? null);
+    dataChangeHandler(id, choice);
+    requests.reloadFollower(choice);
+  };
+  return (
+    <Field element={element} disabled={disabled} searchable>
+      <SearchSelect
+        {...controlProps(element)}
+        label={label}
+        entries={loading ? LOADING : options.length > 0 ? options : NO_RESULTS}
+        chosen={chosen}
+        multiple={multiple}
+        loading={loading}
+        disabled={disabled}
+        onChoose={choose}
+        onSearch={searchesTyped ? requests.search : undefined}
+        onFocus={searchesTyped ? undefined : () => requests.load()}
+      />
+    </Field>
+  );
+}
+
+/** The chosen entries. A choice keeps its label when later options lack it, and shows its value until it has one. */
+function useChosen(value: unknown, options: readonly Entry[]): readonly Entry[] {
+  const before = useRef<readonly Entry[]>([]);
+  const found = chosenEntries(value, [...options, ...before.current]);
+  const isUnknown = found.length === 0 && !isUnset(value) && !Array.isArray(value);
+  before.current = isUnknown ? [{ label: String(value), value: String(value) }] : found;
+  return before.current;
+}
+
+/**
+ * Follows the answers of a list that isn't searched by typing: a choice that the newest answer lacks is taken back,
+ * and the only option there is gets chosen. Until an answer comes, a start value stays.
+ */
+function useSettledChoice({ element, dataChangeHandler }: WidgetProps): void {
+  const { id, options: kind, load_onchange: searchesTyped } = element.object;
+  const { value, options = NO_OPTIONS, loading } = element.element;
+  const seen = useRef(options);
+
+  useEffect(() => {
+    if (searchesTyped || loading) return;
+    const isAnswer = options !== seen.current;
+    seen.current = options;
+    const [only] = options;
+    if (isUnset(value)) {
+      if (options.length === 1 && !isUnset(only?.value))
+        dataChangeHandler(id, kind === 'multi' ? options : only?.value);
+      return;
+    }
+    const isLost = kind === 'multi' ? !only : !options.some((option) => isSame(option.value, value));
+    if (isAnswer && isLost) dataChangeHandler(id, null);
+  }, [id, kind, searchesTyped, value, options, loading, dataChangeHandler]);
+}

@@ -1,0 +1,94 @@
+import { useLayoutEffect } from 'preact/hooks';
+import type { FormElement, WidgetProps } from '../types';
+import { fieldInSection, isSame, isUnset, listAt, type OptionRecord } from './lib';
+import type { Entry } from './search_select';
+
+type Records = readonly OptionRecord[];
+
+/** The whole list that a select's definition points to, in the form's own lists or in the master data. */
+function wholeList({ element, masterStore, local }: WidgetProps): Records {
+  const { type, lookup_from: source, lookup } = element.object;
+  const inForm = type === 'local' || (type === 'searchable-combo' && source === 'local');
+  return listAt(inForm ? local : masterStore, lookup);
+}
+
+/** The records that a "master" or "local" select offers, after all filters that its definition names. */
+export function comboOptions(props: WidgetProps): Records {
+  const { element, allElements } = props;
+  const { parent, lookup_filter: flag } = element.object;
+  const flagged = (records: Records) => (flag ? records.filter((record) => record[flag]) : records);
+  if (parent) return flagged(matchingParent(wholeList(props), element, allElements));
+  return additionallyFiltered(withoutRepeats(flagged(wholeList(props))), element, allElements);
+}
+
+/** The records that a "searchable-combo" offers. */
+export function searchableComboOptions(props: WidgetProps): Records {
+  const { element, allElements } = props;
+  return element.object.parent
+    ? matchingParent(wholeList(props), element, allElements)
+    : withoutRepeats(wholeList(props));
+}
+
+/** Keeps what belongs to the value of the parent field, which must stand in the same section. */
+function matchingParent(records: Records, field: FormElement, allElements?: readonly FormElement[]): Records {
+  const { parent = '', filter_key: key = '' } = field.object;
+  const value = fieldInSection(parent, field, allElements)?.element.value;
+  if (isUnset(value)) return records;
+  return records.filter((record) => [record[key]].flat().some((owner) => isSame(owner, value)));
+}
+
+function additionallyFiltered(
+  records: Records,
+  { object }: FormElement,
+  allElements: readonly FormElement[] = [],
+) {
+  const { lookup_addtional_filter: key, lookup_addtional_filter_default_keys: defaults } = object;
+  if (!key) return records;
+  const driver = allElements.find((field) => field.object.id === object.lookup_addtional_filter_parent_key);
+  const value = driver?.element.value;
+  if (!isUnset(value)) return records.filter((record) => contains(record[key], value));
+  return defaults ? records.filter(({ id }) => defaults.some((kept) => isSame(kept, id))) : records;
+}
+
+const contains = (property: unknown, value: unknown): boolean =>
+  Array.isArray(property)
+    ? property.some((entry) => isSame(entry, value))
+    : !isUnset(property) && String(property).includes(String(value));
+
+function withoutRepeats(records: Records): Records {
+  const ids = new Set<string>();
+  return records.filter(({ id }) => !ids.has(String(id)) && ids.add(String(id)));
+}
+
+/** The entries that a field's value stands for. Records carry their label; bare ids take theirs from the list. */
+export function chosenEntries(value: unknown, entries: readonly Entry[]): Entry[] {
+  if (isUnset(value)) return [];
+  const chosen: unknown[] = Array.isArray(value) ? value : [value];
+  return chosen.flatMap((choice) =>
+    isEntry(choice) ? choice : (entries.find((entry) => isSame(entry.value, choice)) ?? []),
+  );
+}
+
+const isEntry = (choice: unknown): choice is Entry =>
+  typeof choice === 'object' && choice !== null && 'label' in choice && 'value' in choice;
+
+/**
+ * Takes back the choice of a field whose list follows another field, once the choice has left that list. A list that
+ * isn't there at all, for instance because the master data is still on its way, says nothing about the choice.
+ */
+export function useLostChoice(props: WidgetProps, offered: Records): void {
+  const { element, dataChangeHandler } = props;
+  const { id, parent, options } = element.object;
+  const { value } = element.element;
+  const isLost =
+    Boolean(parent) &&
+    options !== 'multi' &&
+    !isUnset(value) &&
+    !offered.some((record) => isSame(record.id, value)) &&
+    wholeList(props).length > 0;
+  useLayoutEffect(() => {
+    if (!isLost) return;
+    const nextTurn = setTimeout(() => dataChangeHandler(id, null));
+    return () => clearTimeout(nextTurn);
+  }, [isLost, value, id, dataChangeHandler]);
+}

@@ -1,0 +1,82 @@
+import { useLayoutEffect, useRef } from 'preact/hooks';
+import type { FieldDefinition, FormElement } from '../types';
+
+/** A field's place in the form: the same record for as long as the field is shown. */
+export interface FieldSlot {
+  readonly key: number;
+  element: FormElement;
+  /** All shown fields, for a field that looks at others. */
+  allElements?: readonly FormElement[];
+  /** Draws this field alone. */
+  redraw?: () => void;
+}
+
+let slotsMade = 0;
+
+/**
+ * Gives each shown field its slot. The list changes only when fields come or go. Otherwise a change draws the
+ * fields that it touched and those that look at them, however many the form has.
+ */
+export function useFieldSlots(elements: readonly FormElement[]): readonly FieldSlot[] {
+  const latest = useRef<readonly FieldSlot[]>([]);
+  const before = latest.current;
+  const sameFields =
+    elements.length === before.length && before.every((slot, place) => isSameField(slot, elements[place]));
+  if (!sameFields) latest.current = slotsFor(elements, before);
+
+  const changed = applyChanges(latest.current, elements, sameFields);
+  useLayoutEffect(() => {
+    for (const slot of changed) slot.redraw?.();
+  });
+  return latest.current;
+}
+
+function slotsFor(elements: readonly FormElement[], before: readonly FieldSlot[]): FieldSlot[] {
+  const kept = new Map(before.map((slot) => [slot.element.index, slot]));
+  return elements.map((element) => {
+    const slot = kept.get(element.index);
+    return slot && isSameField(slot, element) ? slot : { key: slotsMade++, element };
+  });
+}
+
+function isSameField({ element: { index, object } }: FieldSlot, other: FormElement | undefined): boolean {
+  return index === other?.index && object.id === other.object.id && object.tag === other.object.tag;
+}
+
+/** Puts the fields' new records into their slots, and gives the slots that look different now. */
+function applyChanges(slots: readonly FieldSlot[], elements: readonly FormElement[], sameFields: boolean) {
+  const changed = new Set<FieldSlot>();
+  const changedIds = new Set<string>();
+  elements.forEach((element, place) => {
+    const slot = slots[place];
+    if (!slot || slot.element === element) return;
+    slot.element = element;
+    changed.add(slot);
+    changedIds.add(element.object.id);
+  });
+  if (sameFields && changed.size === 0) return changed;
+
+  for (const slot of slots) {
+    const others = fieldsReadBy(slot.element.object);
+    if (!others) continue;
+    if (sameFields && others !== EVERY_FIELD && !others.some((id) => changedIds.has(id))) continue;
+    slot.allElements = elements;
+    changed.add(slot);
+  }
+  return changed;
+}
+
+const EVERY_FIELD: readonly string[] = [];
+
+/** Ids of the fields whose values a field's view depends on. */
+function fieldsReadBy(definition: FieldDefinition): readonly string[] | undefined {
+  const {
+    type,
+    parent,
+    lookup_addtional_filter_parent_key: filterField,
+    query_fields: queryFields,
+  } = definition;
+  if (type.startsWith('quotation_')) return EVERY_FIELD;
+  if (!parent && !filterField && !queryFields) return undefined;
+  return [parent ?? '', filterField ?? '', ...(queryFields ?? [])];
+}

@@ -1,0 +1,70 @@
+import { useMemo } from 'preact/hooks';
+import { BUS, type EventName } from '../../../context/bus';
+import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
+import type { RoutingOptions } from './composite_editors';
+import { type FieldSlot, useFieldSlots } from './field_slots';
+import { Section } from './section';
+import { type Form, SlotView } from './slot_view';
+
+interface Props {
+  formElements: readonly FormElement[];
+  validations?: FormState['validations'];
+  masterStore: WidgetProps['masterStore'];
+  local: WidgetProps['local'];
+  eventRoot: FormEvents;
+  routingOpts?: RoutingOptions;
+}
+
+const NO_OPTIONS: RoutingOptions = {};
+
+/** Draws a form's fields in their order; those that share a tag stand together in one section. */
+export function FormFieldFactory(props: Props) {
+  const { formElements, validations, masterStore, local, eventRoot, routingOpts = NO_OPTIONS } = props;
+  const form = useMemo<Form>(
+    () => ({ masterStore, local, eventRoot, routingOpts, ...reportsTo(eventRoot) }),
+    [masterStore, local, eventRoot, routingOpts],
+  );
+  const slots = useFieldSlots(formElements);
+  const groupResults = validations?.groupValidations ?? {};
+  // Few groups have a check, but its results come anew with every change of the form.
+  const sameResults = JSON.stringify(groupResults);
+
+  return useMemo(() => {
+    const draw = (slot: FieldSlot) => <SlotView key={slot.key} slot={slot} form={form} />;
+    const parts = arrange(slots).map((part) => {
+      if (!Array.isArray(part)) return draw(part);
+      const tag = part[0]?.element.object.tag ?? '';
+      return (
+        <Section key={`section-${tag}`} tag={tag} validation={groupResults[tag]}>
+          <div class="card-body fields">{part.map(draw)}</div>
+        </Section>
+      );
+    });
+    return <>{parts}</>;
+  }, [slots, form, sameResults]);
+}
+
+/** The fields in their order. Those of one tag form a list, which stands where its first field stands. */
+function arrange(slots: readonly FieldSlot[]): (FieldSlot | FieldSlot[])[] {
+  const parts: (FieldSlot | FieldSlot[])[] = [];
+  const sections = new Map<string, FieldSlot[]>();
+  for (const slot of slots) {
+    const { tag } = slot.element.object;
+    const section = tag ? sections.get(tag) : undefined;
+    if (section) {
+      section.push(slot);
+      continue;
+    }
+    if (tag) sections.set(tag, [slot]);
+    parts.push((tag && sections.get(tag)) || slot);
+  }
+  return parts;
+}
+
+/** How fields report to the feature that owns the form. A feature without one of the events isn't told. */
+function reportsTo(eventRoot: FormEvents): Pick<WidgetProps, 'dataChangeHandler' | 'localSave'> {
+  const report = (event: EventName<[fieldId: string, value: unknown]> | undefined) => {
+    return (fieldId: string, value: unknown) => event && BUS.trigger(event, fieldId, value);
+  };
+  return { dataChangeHandler: report(eventRoot.autoSave), localSave: report(eventRoot.localSave) };
+}

@@ -1,0 +1,26 @@
+import { memo } from 'preact/compat';
+import { useLayoutEffect, useReducer } from 'preact/hooks';
+import type { FormElement, WidgetProps } from '../types';
+import { compositeEditor, type RoutingOptions } from './composite_editors';
+import type { FieldSlot } from './field_slots';
+import { getElementForKey } from './mapping';
+
+/** What all fields of one form have in common. */
+export type Form = Omit<WidgetProps, 'element' | 'allElements'> & { routingOpts: RoutingOptions };
+
+/** Draws one field with the widget or editor of its type; a field of an unknown type shows nothing. */
+export const SlotView = memo(({ slot, form }: { slot: FieldSlot; form: Form }) => {
+  const [, redraw] = useReducer((drawings: number) => drawings + 1, 0);
+  useLayoutEffect(() => {
+    slot.redraw = () => redraw(undefined);
+  }, [slot]);
+
+  const { element, allElements } = slot;
+  const { type, options } = element.object;
+  const { routingOpts, ...contract } = form;
+  const edit = compositeEditor(type);
+  if (edit) return edit({ ...contract, routingOpts, element: element as FormElement<never>, allElements });
+
+  const Widget = getElementForKey(type, options);
+  return Widget ? <Widget {...contract} element={element} allElements={allElements} /> : null;
+});
