@@ -18,7 +18,7 @@ export interface FormOptions {
   /** Where the filled-in form is posted. */
   submitPath: string;
   /** Sent with loads and submissions that name no purpose of their own. */
-  purpose?: string;
+  purpose?: string | null;
   /** The feature model that owns the form. A form without one is read with `getState`. */
   context?: FormOwner;
   /** Needed only by a form without an owner. */

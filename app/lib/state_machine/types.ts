@@ -2,9 +2,9 @@ import type { EventName } from '../../context/bus';
 
 /** What the server sends for one form. */
 export interface FormDefinition {
-  definitions?: FieldDefinition[];
+  definitions?: FieldDefinition[] | null;
   /** Form-local option lists and other records that the form needs, by name. */
-  local?: Record<string, unknown>;
+  local?: Record<string, unknown> | null;
   editable?: boolean;
   summary?: SummaryItem[];
   [other: string]: unknown;
@@ -26,10 +26,10 @@ export interface FieldDefinition {
   value?: unknown;
   /** Only a field that is "on" is shown, validated and submitted. */
   state?: string;
-  validators?: Validation[];
+  validators?: Validation[] | null;
   tag?: string | null;
-  transitions?: FieldTransition[];
-  modifications?: FieldModification[];
+  transitions?: FieldTransition[] | null;
+  modifications?: FieldModification[] | null;
   options?: string;
   submission_tag?: string;
   lead_escalation?: boolean;
@@ -77,24 +77,24 @@ export type Validation = string | Record<string, unknown>;
 
 export interface Condition {
   key: string;
-  value: unknown[];
+  value?: unknown[] | null;
   type?: string;
 }
 
 export interface FieldTransition {
   type: string;
-  onValue?: unknown[];
-  target?: string[];
+  onValue?: unknown[] | null;
+  target?: string[] | null;
   state?: string;
-  conjunction?: Condition[];
-  or_conjunction?: Condition[];
+  conjunction?: Condition[] | null;
+  or_conjunction?: Condition[] | null;
   targetValidation?: string;
 }
 
 export interface FieldModification {
   type: string;
-  target?: string[];
-  onValue?: Record<string, unknown> | unknown[];
+  target?: string[] | null;
+  onValue?: Record<string, unknown> | unknown[] | null;
   state?: string;
 }
 
@@ -103,7 +103,7 @@ export interface PlainFieldState {
   value: unknown;
   valid: boolean;
   messages: readonly string[];
-  /** Of an async select. */
+  /** Of an async select; absent until the first answer has come. */
   options?: readonly SelectOption[];
   loading?: boolean;
   /** Of an outstanding-order field. */

@@ -1,0 +1,12 @@
+/** Ids come as numbers or as texts; both name the same record. */
+export const isSameId = (one: unknown, other: unknown): boolean =>
+  one === other || (isId(one) && isId(other) && String(one) === String(other));
+
+const isId = (value: unknown): boolean => typeof value === 'string' || typeof value === 'number';
+
+/** What was chosen: selects of several values hold whole options, check boxes hold ids. */
+export const chosenId = (choice: unknown): unknown =>
+  typeof choice === 'object' && choice !== null && 'value' in choice ? choice.value : choice;
+
+export const includesId = (ids: readonly unknown[] | null | undefined, value: unknown): boolean =>
+  ids?.some((id) => isSameId(id, value)) ?? false;

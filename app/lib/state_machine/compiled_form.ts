@@ -1,0 +1,131 @@
+import { freeze } from 'immer';
+import { FormField } from '../forms/form_field';
+import type { KeyValueStorage } from '../storage';
+import { isEmpty } from '../util';
+import type { GivenValues } from './conditions';
+import { FieldInstance } from './field_instance';
+import { FieldValidators } from './field_validators';
+import { applyModifications } from './modifications';
+import { type FormOfField, fromRegistry } from './plugins/registry';
+import { waivePointlessChecks } from './pointless_checks';
+import { applyStateTransitions } from './state_transitions';
+import type { FieldDefinition, FormDefinition, FormState } from './types';
+import { validationTransition } from './validation_transition';
+import { allOrNull } from './validators';
+
+type FormContents = Pick<FormState, 'formElements' | 'validations'>;
+
+/** What there is to see of a form that isn't there yet. */
+export const NOTHING: FormContents = freeze(
+  { formElements: [], validations: { model: false, groupValidations: {} } },
+  true,
+);
+
+const ALL_OR_NONE = 'group::all_or_none';
+
+/** A form while it is filled in: its fields, and the rules by which they change each other. */
+export class CompiledForm {
+  readonly fields: readonly FieldInstance[];
+  private readonly fieldsById = new Map<string, FieldInstance>();
+  /** Sections that are filled in completely or not at all. */
+  private readonly groups: readonly string[];
+  private contents: FormContents = NOTHING;
+
+  constructor(
+    /** As the server sent it. */
+    readonly definition: Readonly<FormDefinition>,
+    form: Omit<FormOfField, 'local'> = { custId: null, changed: () => {} },
+  ) {
+    const definitions = definition.definitions ?? [];
+    const local = definition.local ?? {};
+    const isGrouped = ({ validators }: FieldDefinition) => validators?.includes(ALL_OR_NONE) === true;
+    this.fields = definitions.map((field, index) => {
+      const validators = isGrouped(field) ? [] : FieldValidators(field, definition);
+      return new FieldInstance(field, index, fromRegistry(field, validators, { ...form, local }));
+    });
+    for (const field of this.fields) {
+      if (!this.fieldsById.has(field.object.id)) this.fieldsById.set(field.object.id, field);
+    }
+    this.groups = [...new Set(definitions.filter(isGrouped).map(({ tag }) => tag ?? ''))];
+    for (const { target } of definitions.flatMap(({ transitions }) => transitions ?? [])) {
+      this.targets(target, 'ERROR: Unable to locate target:');
+    }
+  }
+
+  /** The first field with the id. The diagnostic, when given, tells of a definition that names a missing one. */
+  find(id: string, diagnostic?: string): FieldInstance | undefined {
+    const field = this.fieldsById.get(id);
+    if (!field && diagnostic) console.warn(diagnostic, id);
+    return field;
+  }
+
+  /** The fields that a rule names, without those that the form lacks. */
+  targets(ids: readonly string[] | null | undefined, diagnostic?: string): FieldInstance[] {
+    return (ids ?? []).map((id) => this.find(id, diagnostic)).filter((field) => field !== undefined);
+  }
+
+  /** Puts in what the definition comes with, and over it what was kept on the phone of a half-filled form. */
+  fillIn(drafts?: KeyValueStorage): void {
+    for (const field of this.fields) {
+      const { id, value } = field.object;
+      const isPlain = field.element?.constructor === FormField;
+      if (isPlain && !isEmpty(value)) this.answer(field, value);
+      const draft = drafts && readDraft(drafts, id);
+      if (draft) this.answer(field, draft.value);
+    }
+  }
+
+  /** Puts a value into a field and has the field's rules change the others. */
+  answer(field: FieldInstance, value: unknown, given?: GivenValues, done?: () => void): void {
+    field.setValue(value, done);
+    const decisive = applyModifications(this, field, value);
+    applyStateTransitions(this, field, decisive, given);
+    validationTransition(this, field);
+  }
+
+  /** What is shown of the form. What did not change keeps its identity. */
+  getContents(): FormContents {
+    const shown = this.fields.filter(({ isShown }) => isShown);
+    waivePointlessChecks(shown);
+    const before = this.contents;
+    const formElements = unlessSame(
+      before.formElements,
+      shown.map((field) => field.toElement()),
+    );
+    const validations = this.validate(shown);
+    if (formElements !== before.formElements || validations !== before.validations) {
+      this.contents = freeze({ formElements, validations });
+    }
+    return this.contents;
+  }
+
+  private validate(shown: readonly FieldInstance[]): FormState['validations'] {
+    const before = this.contents.validations;
+    const groups = this.groups.map((tag) => {
+      const members = shown.filter(({ object }) => (object.tag ?? '') === tag);
+      return [tag, allOrNull(members)] as const;
+    });
+    const model =
+      this.fields.length > 0 &&
+      shown.every(({ isValid }) => isValid) &&
+      groups.every(([, { valid }]) => valid);
+    const isSame =
+      model === before.model && groups.every(([tag, result]) => result === before.groupValidations[tag]);
+    return isSame ? before : freeze({ model, groupValidations: Object.fromEntries(groups) }, true);
+  }
+}
+
+const unlessSame = <Item>(before: readonly Item[], after: readonly Item[]): readonly Item[] =>
+  before.length === after.length && before.every((item, place) => item === after[place])
+    ? before
+    : Object.freeze(after);
+
+function readDraft(drafts: KeyValueStorage, fieldId: string): { value: unknown } | undefined {
+  const text = drafts.getItem(fieldId);
+  if (!text) return undefined;
+  try {
+    return { value: JSON.parse(text) };
+  } catch {
+    return undefined;
+  }
+}

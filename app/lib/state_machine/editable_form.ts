@@ -1,0 +1,113 @@
+import { BUS, type EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import { SelectField } from '../forms/select_field';
+import type { Query } from '../query_string';
+import { CompiledForm, NOTHING } from './compiled_form';
+import type { FieldInstance } from './field_instance';
+import type { EditOptions, FormOptions } from './form_options';
+import type { FieldModel } from './plugins/registry';
+import type { FieldDefinition, FormDefinition, FormState } from './types';
+
+const NO_LISTS = Object.freeze({});
+
+/** A form in the hands of the feature that owns it: it is filled in, and its owner has its newest state. */
+export abstract class EditableForm {
+  readonly bus: EventBus;
+  protected form: CompiledForm | undefined;
+  /** Outlives the fields, which are gone once the form has been submitted. */
+  protected definition: Readonly<FormDefinition> | undefined;
+  protected mode: string | undefined;
+  protected custId: string | null = null;
+  private wasCompiled = false;
+  private isPresetting = false;
+  private state: FormState | undefined;
+
+  constructor(protected readonly options: FormOptions) {
+    this.bus = options.bus ?? options.context?.bus ?? BUS;
+  }
+
+  /** A definition is on its way, or a submission. */
+  protected abstract get isBusy(): boolean;
+
+  /** Takes in a definition: start values, drafts and rules apply, then the owner presets the form. */
+  compile(definition: FormDefinition): void {
+    const { context: owner, postCompile, storage } = this.options;
+    const changed = () => this.form === form && this.publish();
+    const form = new CompiledForm(definition, { owner, custId: this.custId, changed });
+    this.form = form;
+    this.definition = definition;
+    this.wasCompiled = true;
+    this.isPresetting = true;
+    try {
+      form.fillIn(storage);
+      postCompile?.();
+    } finally {
+      this.isPresetting = false;
+      this.publish();
+    }
+  }
+
+  isInitialized(): boolean {
+    return this.wasCompiled;
+  }
+
+  /** What views see of the form: the same object for as long as nothing changed. */
+  getState(): FormState {
+    const { formElements, validations } = this.form?.getContents() ?? NOTHING;
+    const { local, editable: formEditable, summary: formSummary } = this.definition ?? {};
+    const loading = this.isBusy;
+    const state = { local: local ?? NO_LISTS, validations, loading, formElements, formEditable, formSummary };
+    const before = this.state;
+    const isSame = Object.entries(state).every(([key, value]) => value === before?.[key as keyof FormState]);
+    if (!before || !isSame) this.state = Object.freeze(state);
+    return this.state ?? state;
+  }
+
+  /** All fields, shown or not, in the order of the definition. */
+  get fields(): readonly FieldInstance[] {
+    return this.form?.fields ?? [];
+  }
+
+  /** One field, shown or not: its definition as the rules left it, and its model. */
+  getField(fieldId: string): FieldInstance | null {
+    return this.form?.find(fieldId) ?? null;
+  }
+
+  /** The model of one field's value, whether the field is shown or not. */
+  getElement(fieldId: string): FieldModel | null {
+    return this.getField(fieldId)?.element ?? null;
+  }
+
+  /** Changes a field's definition, for instance `define('lead_status', { disabled: true })`. */
+  define(fieldId: string, changes: Partial<FieldDefinition>): void {
+    this.getField(fieldId)?.define(changes);
+    this.publish();
+  }
+
+  /** Puts a value into a field and applies the field's rules. Every edit of the user comes this way. */
+  autoSave(fieldId: string, value: unknown, { formElements, override = false }: EditOptions = {}): void {
+    const field = this.form?.find(fieldId);
+    if (!field) {
+      console.warn('Element Not found:', fieldId);
+      return;
+    }
+    if (this.mode === 'edit' && field.object.disabled_on_edit && !override) return;
+    if (!this.isPresetting) field.define({ dirty: true });
+    this.form?.answer(field, value, formElements, () => this.publish());
+    this.publish();
+  }
+
+  /** Has an async select load its options. */
+  async asyncParams(fieldId: string, query: Query): Promise<void> {
+    const field = this.getElement(fieldId);
+    if (field instanceof SelectField) await field.asyncParams(query);
+  }
+
+  /** Hands the newest state to the owner. Needed only after a change of a field's model itself. */
+  publish(): void {
+    if (this.isPresetting) return;
+    const { context, offset = 'actionable', preOffset } = this.options;
+    if (context?.withSubState) context.withSubState(this.getState(), offset, preOffset);
+    else this.bus.trigger(events.models.changed);
+  }
+}

@@ -1,0 +1,59 @@
+import { freeze } from 'immer';
+import { FormField } from '../forms/form_field';
+import type { FieldModel } from './plugins/registry';
+import type { FieldDefinition, FormElement } from './types';
+
+/** One field of a compiled form: its definition as the rules left it, and the model of its value. */
+export class FieldInstance {
+  private shownAs: FormElement | undefined;
+
+  constructor(
+    private definition: Readonly<FieldDefinition>,
+    readonly index: number,
+    /** Null while the field's composite type isn't known. Such a field isn't shown. */
+    readonly element: FieldModel | null,
+  ) {}
+
+  get object(): Readonly<FieldDefinition> {
+    return this.definition;
+  }
+
+  get isShown(): boolean {
+    return this.definition.state === 'on' && this.element !== null;
+  }
+
+  get value(): unknown {
+    if (this.element instanceof FormField) return this.element.value;
+    const state = this.element?.getState();
+    return state && 'value' in state ? state.value : null;
+  }
+
+  /** Puts a value into the field alone; no rule runs. */
+  setValue(value: unknown, done = () => {}): void {
+    this.element?.setValue?.(value, done);
+  }
+
+  /** Changes keys of the definition; what it already says changes nothing. */
+  define(changes: Partial<FieldDefinition>): void {
+    if (Object.keys(changes).every((key) => Object.is(changes[key], this.definition[key]))) return;
+    this.definition = freeze({ ...this.definition, ...changes }, true);
+    if (this.element instanceof FormField) this.element.meta = this.definition;
+  }
+
+  /** What views see of the field: the same record for as long as nothing of it changed. */
+  toElement(): FormElement {
+    // Views of composite types know the shape of their own states.
+    const element = this.element?.getState() as FormElement['element'];
+    if (this.shownAs?.element !== element || this.shownAs.object !== this.definition) {
+      this.shownAs = freeze({ element, object: this.definition, index: this.index });
+    }
+    return this.shownAs;
+  }
+
+  get isValid(): boolean {
+    if (this.element instanceof FormField) return this.element.getState().valid;
+    const state = this.element?.getState() ?? [];
+    if ('valid' in state) return state.valid;
+    return (this.element?.isValid?.() ?? true) && state.every(({ valid }) => valid);
+  }
+}

@@ -1,0 +1,27 @@
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+
+interface Forgetful {
+  forget(): void;
+}
+
+const living = new WeakMap<EventBus, Set<WeakRef<Forgetful>>>();
+
+/**
+ * Has the form forget what it holds when another user signs in. However many forms an owner makes, the bus
+ * gets one handler, which keeps none of them alive.
+ */
+export function forgetWithUser(bus: EventBus, form: Forgetful): void {
+  const forms = living.get(bus) ?? new Set();
+  if (!living.has(bus)) {
+    living.set(bus, forms);
+    bus.bind(events.login.switch_user, () => {
+      for (const reference of forms) {
+        const living = reference.deref();
+        if (living) living.forget();
+        else forms.delete(reference);
+      }
+    });
+  }
+  forms.add(new WeakRef(form));
+}

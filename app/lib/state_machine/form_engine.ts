@@ -1,0 +1,129 @@
+import { events } from '../../context/events';
+import { FormField } from '../forms/form_field';
+import { type Failure, isOffline, type Outcome, succeeded } from '../outcome';
+import { request } from '../request';
+import { isEmpty } from '../util';
+import type { CompiledForm } from './compiled_form';
+import type { SubmitOptions, SubmittableData } from './form_options';
+import { LoadableForm } from './loadable_form';
+import { type SubmissionAnswer, saveFile, saveJson, submissionFailure } from './submission_steps';
+import { getFormFiles, type Submission, submittableData } from './submittable_data';
+
+const SYNC_PATH = '/vantro/new_lead.php?purpose=sync_offline_leads';
+
+/** Takes a filled-in form back to the server. */
+export class FormEngine extends LoadableForm {
+  private submission: Submission | undefined;
+  /** Values that the server has taken, while their files are still missing. */
+  private accepted: { form: CompiledForm; values: string; answer: SubmissionAnswer } | undefined;
+  private isSyncing = false;
+
+  protected override get isBusy(): boolean {
+    return super.isBusy || this.submission !== undefined;
+  }
+
+  /** Submits the form, unless it isn't valid or a submission is already running. */
+  async takeAction(options: SubmitOptions = {}): Promise<void> {
+    const { form } = this;
+    if (!form || form.fields.length === 0 || this.submission) return;
+    if (!options.skipValidation && !this.getState().validations.model) {
+      console.warn('Skipping Submit...');
+      return;
+    }
+    const submission = submittableData(form, this.givenData(options));
+    this.submission = submission;
+    this.publish();
+    const outcome = await this.send(form, submission);
+    if (this.submission !== submission) return;
+
+    this.submission = undefined;
+    if (outcome.ok) this.accepted = undefined;
+    if (outcome.ok && !options.skipValidation) this.close(form, submission, outcome.value, options.custId);
+    this.publish();
+    this.bus.trigger(events.appointmentList.flushCache);
+    if (!outcome.ok) this.tellFailure(outcome, submission, options);
+    else if (options.skipValidation) this.tellDraft();
+    else this.tellSuccess(outcome.value, options.success);
+  }
+
+  /** Posts leads that were kept on the phone while it was offline. */
+  async syncOfflineLeads(leads?: readonly unknown[] | null): Promise<void> {
+    if (!leads?.length || this.isSyncing) return;
+    this.isSyncing = true;
+    const outcome = await request(SYNC_PATH, { method: 'POST', json: leads });
+    this.isSyncing = false;
+    if (outcome.ok) this.bus.trigger(events.new_lead.postSync, outcome.value);
+    else console.warn('Problem in syncing offline saved leads');
+    this.bus.trigger(events.models.changed);
+  }
+
+  override forget(): void {
+    this.submission = undefined;
+    super.forget();
+  }
+
+  /** What goes along with the fields. The caller's own values win. */
+  private givenData({ data, type, id = null, custId = null }: SubmitOptions): SubmittableData {
+    const purpose = type ?? this.options.purpose ?? null;
+    const { purpose: ownPurpose = purpose, id: ownId = id, cust_id: ownCustId = custId } = data ?? {};
+    return { ...data, purpose: ownPurpose, id: ownId, cust_id: ownCustId };
+  }
+
+  /** The values go first, then the files. Values that the server already has aren't sent again. */
+  private async send(form: CompiledForm, { body }: Submission): Promise<Outcome<SubmissionAnswer>> {
+    const { submitPath } = this.options;
+    const values = JSON.stringify(body);
+    if (this.accepted?.form !== form || this.accepted.values !== values) {
+      this.accepted = undefined;
+      const outcome = await saveJson(submitPath, body);
+      if (!outcome.ok) return outcome;
+      this.accepted = { form, values, answer: outcome.value };
+    }
+    const { answer } = this.accepted;
+    const files = getFormFiles(form);
+    if (files.size === 0) return succeeded(answer);
+    const uploaded = await saveFile(submitPath, files, answer);
+    return uploaded.ok && isEmpty(uploaded.value) ? succeeded(answer) : uploaded;
+  }
+
+  /** Hands on what other features do with an accepted form, and empties it. */
+  private close(
+    form: CompiledForm,
+    { escalation }: Submission,
+    answer: SubmissionAnswer,
+    custId: string | null = null,
+  ): void {
+    const accepted = {
+      custId: custId || textOf(answer.lead_code),
+      attachmentId: textOf(answer.attachment_id),
+      attachmentPurpose: textOf(answer.attachment_purpose),
+    };
+    for (const { element } of form.fields) {
+      if (!(element instanceof FormField)) element?.formAccepted?.(accepted);
+    }
+    this.bus.trigger(events.new_lead.submitEscalation, escalation, answer);
+    if (this.form === form) this.form = undefined;
+  }
+
+  private tellSuccess({ message }: SubmissionAnswer, success?: () => void): void {
+    const text = textOf(message);
+    if (text) this.bus.trigger(events.ui.alert, text, 'Info', success);
+    else success?.();
+  }
+
+  private tellDraft(): void {
+    this.bus.trigger(events.devDailyReport.deleteLocal);
+    this.bus.trigger(events.ui.alert, 'Draft saved successfully!');
+  }
+
+  private tellFailure(reason: Failure, submission: Submission, { failure, saveLocal }: SubmitOptions): void {
+    // Values that the server has would come back to it a second time from the phone.
+    const keep = isOffline(reason) && !this.accepted ? saveLocal : undefined;
+    if (!keep) this.bus.trigger(events.ui.alert, submissionFailure(reason), 'Info');
+    failure?.();
+    keep?.(submission.body, submission.escalation, submission.picturesTaken);
+  }
+}
+
+const textOf = (value: unknown): string | null =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : null;

@@ -1,0 +1,84 @@
+import { FormField } from '../../forms/form_field';
+import { OutstandingOrderNo } from '../../forms/outstanding_order_number';
+import { SelectField } from '../../forms/select_field';
+import type { Validator } from '../../forms/validators';
+import type { FormOwner } from '../form_options';
+import type { FieldDefinition } from '../types';
+
+/** The state of a composite field: one record, or one for each item of its list. */
+export type CompositeState = { readonly valid: boolean } | readonly { readonly valid: boolean }[];
+
+/** The model of a field that holds more than one value, such as an address. */
+export interface CompositeModel {
+  /** The same object for as long as nothing of the field changed. */
+  getState(): CompositeState;
+  /** Whether the list as a whole is right, besides each of its items. */
+  isValid?(): boolean;
+  /** What is submitted for the field. Without it, that is the `value` of the field's state, if it has one. */
+  getData?(): unknown;
+  /** Takes a value that the form sets. `done` tells the form of work that ended later. */
+  setValue?(value: unknown, done: () => void): void;
+  /** Does what has to follow once the server has accepted the form, such as uploading pictures. */
+  formAccepted?(answer: FormAccepted): void;
+}
+
+export interface FormAccepted {
+  /** The customer whom the form was about, or who was created by it. */
+  readonly custId: string | null;
+  readonly attachmentId: string | null;
+  readonly attachmentPurpose: string | null;
+}
+
+export interface CompositeClass {
+  /** The field type that the class serves. */
+  forElement(): string;
+  new (owner: FormOwner | undefined, local: Readonly<Record<string, unknown>>): CompositeModel;
+}
+
+export type FieldModel = FormField | CompositeModel;
+
+/** The classes of the composite types, one line each. */
+const pluginList: readonly CompositeClass[] = [];
+
+const COMPOSITE_TYPES: readonly string[] = [
+  'customer_address',
+  'customer_contacts',
+  'customer_images',
+  'activity_date',
+  'quotation_license_order',
+  'quotation_service_order',
+  'quotation_upgradation_order',
+  'quotation_asa_order',
+  'quotation_subscription_order',
+  'logistics',
+  'order_split_product',
+  'address_select',
+  'lead_contacts',
+  'user_defined_questions',
+  'passengers',
+];
+
+/** What a form gives to its fields' models. */
+export interface FormOfField {
+  readonly owner?: FormOwner;
+  readonly local: Readonly<Record<string, unknown>>;
+  readonly custId: string | null;
+  /** Tells the form that a field changed of itself, as when options have arrived. */
+  readonly changed: () => void;
+}
+
+/** Builds a field's model; null for a composite type whose class isn't there yet, whose field is left out. */
+export function fromRegistry(
+  definition: Readonly<FieldDefinition>,
+  validators: readonly Validator[],
+  form: FormOfField,
+): FieldModel | null {
+  const { type, value = null } = definition;
+  if (type === 'async_combo') return new SelectField(value, validators, definition, form.changed);
+  if (type === 'outstanding_order_no') {
+    return new OutstandingOrderNo(null, validators, definition, form.custId);
+  }
+  const Composite = pluginList.find((composite) => composite.forElement() === type);
+  if (Composite) return new Composite(form.owner, form.local);
+  return COMPOSITE_TYPES.includes(type) ? null : new FormField(null, validators, definition);
+}
