@@ -1,22 +1,29 @@
 import { Menu } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
+import { useCallback, useEffect, useState } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
 import { Bar, BarTitle } from '../views/bar';
 import { BarIcon } from '../views/bar_icon';
+import { Drawer } from './drawer';
+import { renewProfilePicture } from './profile_picture';
+import './sidebar.css';
 
 /** What a page says about its bar and its place in the menu. */
 export interface SidebarPage {
-  /** Key of the menu row that stands for this page: the route's page when nothing else is said. */
+  /** Key of the menu entry that stands for this page: the route's page when nothing else is said. */
   page?: string;
   title?: string;
-  /** What the bar shows in place of the title: a search bar, a title with buttons, a save icon. */
+  /**
+   * What the bar shows in place of the title: a search bar, a title with buttons, a save icon. What opens in it
+   * may reach below the bar.
+   */
   actionlet?: ComponentChildren;
   /** For screens with a bar of their own: the side menu stays alive, but nothing of it is drawn. */
   hidden?: boolean;
   /** The number on the corner of the menu icon; it shows only with `showCount`, and never when it is 0. */
   count?: number | null;
   showCount?: boolean;
-  /** Lets what opens in the actionlet reach below the bar. */
-  overFlowVisible?: boolean;
 }
 
 /** What the drawer shows of the signed-in user. */
@@ -34,7 +41,44 @@ interface Props extends SidebarPage {
 }
 
 /** The bar across the top of a page, and the menu behind it. */
-export function Sidebar({ title, actionlet, hidden }: Props) {
+export function Sidebar(props: Props) {
+  const { page, title, actionlet, hidden, count, showCount, auth, unreadNotificationsCount } = props;
+  const [open, setOpen] = useState(false);
+  const close = useCallback(() => setOpen(false), []);
+  useEffect(() => {
+    const show = () => setOpen(true);
+    BUS.bind(events.ui.showSidebar, show);
+    BUS.bind(events.ui.profileUpdate, renewProfilePicture);
+    return () => {
+      BUS.unbind(events.ui.showSidebar, show);
+      BUS.unbind(events.ui.profileUpdate, renewProfilePicture);
+    };
+  }, []);
+
   if (hidden) return null;
-  return <Bar start={<BarIcon label="Menu" icon={Menu} />}>{actionlet ?? <BarTitle>{title}</BarTitle>}</Bar>;
+  const menuIcon = (
+    <span class="menu-icon">
+      <BarIcon label="Menu" icon={Menu} aria-expanded={open} onClick={() => setOpen(true)} />
+      {showCount && Boolean(count) && <Count count={count} page={page} />}
+    </span>
+  );
+  return (
+    <>
+      <Bar start={menuIcon}>{actionlet ?? <BarTitle>{title}</BarTitle>}</Bar>
+      {open && (
+        <Drawer page={page} auth={auth} unreadNotificationsCount={unreadNotificationsCount} onClose={close} />
+      )}
+    </>
+  );
+}
+
+/** On the page of new leads it counts those that wait for a network, and leads to them. */
+function Count({ count, page }: Pick<Props, 'count' | 'page'>) {
+  if (page !== 'new_lead') return <span class="badge bar-count">{count}</span>;
+  const showLeads = () => BUS.trigger(events.ui.route, '/new_lead/list/index');
+  return (
+    <button type="button" class="badge bar-count" aria-label={`${count} offline leads`} onClick={showLeads}>
+      {count}
+    </button>
+  );
 }

@@ -1,0 +1,73 @@
+import { Camera, ChevronDown } from 'lucide-preact';
+import { useState } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { deviceStorage } from '../storage';
+import { UserAuthorization } from '../user_authorization';
+import { classes } from '../views/classes';
+import { profilePictureAddress } from './profile_picture';
+
+interface Props {
+  /** The name of the employee that the user acts as. */
+  impersonatedUser?: string | null;
+  onPicture: () => void;
+}
+
+/** Who is signed in. */
+export function DrawerHead({ impersonatedUser, onPicture }: Props) {
+  const name = impersonatedUser || deviceStorage.getItem('fieldDesk.name') || '';
+  return (
+    <div class="drawer-head">
+      <button type="button" class="drawer-photo" aria-label="Change picture" onClick={onPicture}>
+        <Portrait address={profilePictureAddress()} name={name} />
+        <span class="drawer-camera">
+          <Camera />
+        </span>
+      </button>
+      <p class={classes('drawer-name', impersonatedUser && 'switched')}>{name}</p>
+    </div>
+  );
+}
+
+/** The employee's picture, or the initials while there is none. */
+function Portrait({ address, name }: { address: string; name: string }) {
+  const [missing, setMissing] = useState<string>();
+  if (missing === address) return <span class="avatar large">{initials(name)}</span>;
+  return <img class="avatar large" src={address} alt="" onError={() => setMissing(address)} />;
+}
+
+function initials(name: string): string {
+  const words = name.split(/\s+/).filter(Boolean);
+  const ends = words.length > 1 ? [words[0], words.at(-1)] : words;
+  return ends.map((word) => word?.[0]?.toUpperCase()).join('');
+}
+
+/** The choice among the user's accounts, for those who have several. */
+export function AccountSelect() {
+  const { accounts, user_account } = UserAuthorization;
+  if (accounts.length < 2) return null;
+
+  const change = (account: string) => {
+    UserAuthorization.setAccount(account);
+    BUS.trigger(events.login.reloadMasters);
+  };
+  return (
+    <label class="box">
+      <span class="field-label">Account</span>
+      <select
+        class="input"
+        value={user_account}
+        onChange={({ currentTarget }) => change(currentTarget.value)}
+      >
+        {accounts.map(({ id, name }) => (
+          <option key={id} value={id}>
+            {name}
+          </option>
+        ))}
+      </select>
+      <span class="box-icon">
+        <ChevronDown />
+      </span>
+    </label>
+  );
+}
