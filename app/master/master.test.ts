@@ -92,22 +92,23 @@ test.each([
   expect(asked()).toHaveLength(2);
 });
 
-test('the newest load counts, and only it ends the waiting', async () => {
+test('the newest load counts, also when both ask the same for different users', async () => {
   const { store } = start();
   const first = store.init();
   let arrive = () => {};
   const slowly = new Promise<void>((resolve) => {
     arrive = resolve;
   });
-  answers.mockImplementation((path) => slowly.then(() => masters.request(path)));
-  localStorage.setItem('activeAccount', 'alliance_partner');
+  const rights = { purpose: 'authorized_features', map: { tickets: ['read'] } };
+  answers.mockImplementation(() => slowly.then(answer({ values: [rights] })));
   const second = store.init();
 
   expect((await first).ok).toBe(false);
   expect(UserAuthorization.switching).toBe(true);
+  expect(UserAuthorization.features).toEqual({});
   arrive();
   expect((await second).ok).toBe(true);
-  expect(UserAuthorization.user_account).toBe('alliance_partner');
+  expect(UserAuthorization.features).toEqual({ tickets: ['read'] });
 });
 
 test('within the hour a load is answered from memory, until the user changes', async () => {

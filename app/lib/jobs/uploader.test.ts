@@ -110,11 +110,11 @@ test('what never reached the server waits for the network, or for the next start
 });
 
 test('a picture only goes out while its user is signed in and nobody is impersonated', async () => {
-  const { take, change } = start();
+  const { take, change, alerts } = start();
   session = { ...signedIn, impersonatedUser: 'Kavya' };
   take('anita.jpg');
   await settle();
-  expect(sent).toEqual([]);
+  expect([sent, alerts]).toEqual([[], []]);
 
   signInAs('rohit');
   await change(signedIn);

@@ -7,7 +7,7 @@ import { jobOf } from './jobs_key_map';
 
 interface Waiting {
   readonly job: Job;
-  /** Who took it on. Unknown for a record of a phone on which nobody has signed in since. */
+  /** Whose job it is; anybody's when neither its record nor the phone remembers a user. */
   readonly user: string | undefined;
   /** Tried without reaching the server, and not to be tried again until something has changed. */
   unreached?: boolean;
