@@ -1,0 +1,4 @@
+import { Hono } from 'hono';
+
+/** Existing appointments. */
+export const appointments = new Hono();

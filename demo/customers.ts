@@ -1,0 +1,4 @@
+import { Hono } from 'hono';
+
+/** Customer search, lists and details. */
+export const customers = new Hono();

@@ -1,0 +1,4 @@
+import { Hono } from 'hono';
+
+/** Signing in, one-time passwords, passwords and switching users. */
+export const login = new Hono();

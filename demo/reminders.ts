@@ -1,0 +1,4 @@
+import { Hono } from 'hono';
+
+/** Reminder lists and their counts. */
+export const reminders = new Hono();
