@@ -64,16 +64,25 @@ export class Scenario {
     vi.spyOn(globalThis, 'fetch').mockImplementation((address, { method = 'GET', body } = {}) => {
       const sent = body instanceof FormData ? [...body.entries()] : body && JSON.parse(String(body));
       this.requests.push({ address: String(address), method, body: sent });
-      const answer = this.answers.shift();
-      return answer ? answer() : new Promise(() => {});
+      return this.answers.shift()?.() ?? Promise.resolve(Response.json({}));
     });
   }
 
-  /** What the server answers to the next request without an answer. */
+  /** What the server answers to the next request; without it, to each one an empty record. */
   serverAnswers(body: unknown, status = 200): this {
     const text = typeof body === 'string' ? body : JSON.stringify(body);
     this.answers.push(async () => new Response(text, { status }));
     return this;
+  }
+
+  /** Has the next request wait until the returned function answers it. */
+  serverIsSlow(): (body: unknown) => void {
+    let answer = (_response: Response) => {};
+    const response = new Promise<Response>((resolve) => {
+      answer = resolve;
+    });
+    this.answers.push(() => response);
+    return (body) => answer(Response.json(body));
   }
 
   networkFails(): this {

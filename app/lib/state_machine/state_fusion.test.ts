@@ -74,7 +74,9 @@ test('a feature loads, shows, fills in and submits a form of its own', async () 
 test('an owner of many forms keeps each in its own place', () => {
   const model = new Visits(new EventBus());
   const form = (place: object) =>
-    new FormStateMachine({ context: model, path: '', submitPath: '', ...place }).compile(formOf({ place: {} }));
+    new FormStateMachine({ context: model, path: '', submitPath: '', ...place }).compile(
+      formOf({ place: {} }),
+    );
   form({ offset: 'editable' });
   form({ preOffset: 'requests' });
   form({ preOffset: 'requests', offset: 'editable' });

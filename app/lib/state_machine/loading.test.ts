@@ -1,0 +1,149 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import { forgetUser } from '../../mixins/deferrable';
+import { OFFLINE } from '../outcome';
+import { deviceStorage } from '../storage';
+import { FormStateMachine } from './form_state_machine';
+import { formOf, Scenario, scenario } from './scenario';
+
+const visitForm = formOf({ place: {}, remarks: {} });
+
+beforeEach(() => {
+  forgetUser();
+  localStorage.clear();
+});
+
+test('the definition is asked for with the purpose, the customer and what the feature adds', async () => {
+  const form = new Scenario({ purpose: 'visit' }).serverAnswers(visitForm).serverAnswers(visitForm);
+  await form.open({ id: '4', custId: '7', options: { action: 'call' } });
+  await form.open({ id: '5', type: 'new_support' });
+  form.expectShown('place', 'remarks');
+  expect(form.requests.map(({ address }) => address.split('?')[1])).toEqual([
+    'action=call&purpose=visit&cust_id=7',
+    'purpose=new_support',
+  ]);
+});
+
+test('a half-filled form waits for the user to come back to the same record', async () => {
+  const form = await new Scenario().serverAnswers(visitForm).open({ id: '4' });
+  form.answer('place', 'North');
+  await form.open({ id: '4' });
+  form.expectValue('place', 'North');
+  await form.open({ id: '5' });
+  form.expectValue('place', null);
+  expect(form.requests).toHaveLength(1);
+});
+
+test('a form that is not kept starts over from the server each time', async () => {
+  const form = await new Scenario({ noCache: true }).serverAnswers(visitForm).open({ id: '4' });
+  form.answer('place', 'North').serverAnswers(visitForm);
+  await form.open({ id: '4' });
+  form.expectValue('place', null);
+  expect(form.requests).toHaveLength(2);
+});
+
+test('a late definition never replaces the form of the record that the user moved on to', async () => {
+  const form = new Scenario();
+  const answerLate = form.serverIsSlow();
+  const late = form.open({ id: '4', custId: '4' });
+  expect(form.form.getState().loading).toBe(true);
+  await form.serverAnswers(formOf({ place: {} })).open({ id: '5', custId: '5' });
+  form.answer('place', 'North');
+  answerLate(visitForm);
+  await late;
+  form.expectShown('place').expectValue('place', 'North');
+});
+
+test('start values and drafts go through the rules; drafts win, and unreadable ones are passed over', () => {
+  localStorage.setItem('status', JSON.stringify('lost'));
+  localStorage.setItem('remarks', '{"cut off');
+  localStorage.setItem('place', 'null');
+  scenario(
+    {
+      status: {
+        value: 'won',
+        transitions: [
+          { type: 'state', state: 'on', onValue: ['lost'], target: ['reason'] },
+          { type: 'state', state: 'on', onValue: ['won'], target: ['amount'] },
+        ],
+      },
+      reason: { state: 'off', value: '0' },
+      amount: { state: 'off' },
+      remarks: { value: 'Call back' },
+      place: { value: 'North' },
+    },
+    { storage: deviceStorage },
+  )
+    .expectShown('status', 'reason', 'remarks', 'place')
+    .expectValue('status', 'lost')
+    .expectValue('reason', '0')
+    .expectValue('remarks', 'Call back')
+    .expectValue('place', null);
+});
+
+test('the owner presets the form before it is first shown', () => {
+  const form = new Scenario({
+    postCompile: () => {
+      form.form.autoSave('place', 'North');
+      form.form.define('place', { disabled: true });
+    },
+  });
+  const drawings = vi.fn();
+  form.bus.bind(events.models.changed, drawings);
+  form.form.init({ data: visitForm });
+  form.expectValue('place', 'North');
+  expect(form.shown('place').object.disabled).toBe(true);
+  expect(drawings).toHaveBeenCalledTimes(1);
+  expect(form.requests).toEqual([]);
+});
+
+test.each<[reason: string, fail: (form: Scenario) => Scenario, message: string]>([
+  ['without network', (form) => form.networkFails(), OFFLINE],
+  [
+    'refused by the server',
+    (form) => form.serverAnswers({ message: 'Not your customer' }, 403),
+    'Not your customer',
+  ],
+])('a form that could not be loaded, %s, says so and lets its page react', async (_reason, fail, message) => {
+  const goBack = vi.fn();
+  const form = await fail(new Scenario()).open({ id: '4', failure: goBack });
+  expect(form.form.getState()).toMatchObject({ loading: false, formElements: [] });
+  form.expectSavable(false);
+  expect(form.alerts).toMatchObject([{ message }]);
+  expect(goBack).not.toHaveBeenCalled();
+  form.alerts[0]?.close();
+  expect(goBack).toHaveBeenCalledOnce();
+});
+
+test('in the mode "edit" a locked field keeps its value unless it is forced', async () => {
+  const definition = formOf({ date: { disabled_on_edit: true, value: '2024-05-01' } });
+  const form = await new Scenario().open({ mode: 'edit', data: definition });
+  form.answer('date', '2024-06-01').expectValue('date', '2024-05-01');
+  form.answer('date', '2024-06-01', { override: true }).expectValue('date', '2024-06-01');
+});
+
+test('the next user finds neither the entries nor the definition of the one before', async () => {
+  const form = new Scenario();
+  form.bus.bind(events.login.switch_user, forgetUser);
+  await form.serverAnswers(visitForm).open({ id: '4' });
+  form.answer('place', 'North');
+  const answerLate = form.serverIsSlow();
+  const opening = form.open({ id: '5', custId: '5' });
+  form.bus.trigger(events.login.switch_user);
+  answerLate(visitForm);
+  await opening;
+  expect(form.form.getState()).toMatchObject({ loading: false, formElements: [] });
+  expect(form.alerts).toEqual([]);
+
+  await form.serverAnswers(formOf({ place: {} })).open({ id: '4' });
+  form.expectShown('place').expectValue('place', null);
+});
+
+test('forms that an owner makes again and again leave nothing on the bus', () => {
+  const bus = new EventBus();
+  const bind = vi.spyOn(bus, 'bind');
+  for (let form = 0; form < 5; form++)
+    new FormStateMachine({ bus, path: '/form.php', submitPath: '/save.php' });
+  expect(bind).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,227 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { events } from '../../context/events';
+import { OFFLINE } from '../outcome';
+import { setRequestHook } from '../request';
+import { type Scenario, scenario } from './scenario';
+
+const report = new File(['%PDF'], 'report.pdf', { type: 'application/pdf' });
+
+beforeEach(() => setRequestHook(() => 'send'));
+
+const sentBody = (form: Scenario) => form.requests[0]?.body;
+
+test('every shown field is sent as its kind asks for', async () => {
+  const form = scenario(
+    {
+      name: {},
+      hidden: { state: 'off', value: 'secret' },
+      products: { options: 'multi' },
+      none: { options: 'multi' },
+      all: { options: 'multi' },
+      city: { submission_tag: 'address' },
+      street: { submission_tag: 'address' },
+      invoice: { type: 'file' },
+      contacts: { type: 'customer_contacts', validators: [] },
+    },
+    { purpose: 'visit' },
+  );
+  form
+    .answer('name', 'Ann')
+    .answer('products', [
+      { label: 'One', value: 1 },
+      { label: 'Two', value: '2' },
+    ])
+    .answer('none', [])
+    .answer('city', 'Pune');
+  await form.submit({ id: '4', data: { cust_id: 'own', address: { zip: '411' }, zcode: 'Z' } });
+  expect(form.requests).toHaveLength(1);
+  expect(form.requests[0]).toMatchObject({ method: 'POST', address: expect.stringMatching(/\/save\.php$/) });
+  expect(sentBody(form)).toEqual({
+    purpose: 'visit',
+    id: '4',
+    cust_id: 'own',
+    zcode: 'Z',
+    address: { zip: '411', city: 'Pune', street: null },
+    name: 'Ann',
+    products: '1,2',
+    none: '',
+    all: null,
+  });
+});
+
+test('without a record, a customer or a purpose the server is told so', async () => {
+  const form = scenario({ name: {} });
+  await form.submit();
+  expect(sentBody(form)).toEqual({ purpose: null, id: null, cust_id: null, name: null });
+});
+
+test.each([
+  { escalations: { reason: 'Late', manager: 'Ann' }, type: '2', kept: { reason: 'Late', manager: 'Ann' } },
+  { escalations: { reason: 'Late', manager: null }, type: '1', kept: {} },
+  { escalations: { reason: null, manager: 'Ann' }, type: '2', kept: { manager: 'Ann' } },
+])('an escalation goes its own way: $escalations', async ({ escalations, type, kept }) => {
+  const form = scenario({ name: {}, reason: { lead_escalation: true }, manager: { lead_escalation: true } });
+  const submitEscalation = vi.fn();
+  form.bus.bind(events.new_lead.submitEscalation, submitEscalation);
+  for (const [field, value] of Object.entries(escalations)) form.answer(field, value);
+  form.serverAnswers({ activity_id: '9' });
+  await form.submit();
+  expect(sentBody(form)).toEqual({ purpose: null, id: null, cust_id: null, name: null, submit_type: type });
+  expect(submitEscalation).toHaveBeenCalledWith(kept, { activity_id: '9' });
+});
+
+test('after a success the form is empty, and the next step waits for the message to be closed', async () => {
+  const form = scenario({ name: {} });
+  const success = vi.fn();
+  await form.serverAnswers({ message: 'Saved' }).submit({ success });
+  form.expectShown().expectSavable(false);
+  expect(form.alerts).toMatchObject([{ message: 'Saved' }]);
+  expect(success).not.toHaveBeenCalled();
+  form.alerts[0]?.close();
+  expect(success).toHaveBeenCalledOnce();
+
+  await form.submit();
+  expect(form.requests).toHaveLength(1);
+});
+
+test('with no message to show, the next step follows at once on the emptied form', async () => {
+  const form = scenario({ name: {} });
+  const fieldsLeft: number[] = [];
+  await form.submit({ success: () => fieldsLeft.push(form.form.getState().formElements.length) });
+  expect(fieldsLeft).toEqual([0]);
+  expect(form.alerts).toEqual([]);
+});
+
+test('an invalid form is not sent, and a second tap sends nothing more', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const form = scenario({ name: { validators: [] } });
+  await form.submit();
+  expect(form.requests).toEqual([]);
+
+  const answer = form.answer('name', 'Ann').serverIsSlow();
+  const submissions = [form.submit(), form.submit()];
+  expect(form.form.getState().loading).toBe(true);
+  answer({});
+  await Promise.all(submissions);
+  expect(form.requests).toHaveLength(1);
+  expect(form.form.getState().loading).toBe(false);
+});
+
+test.each<[reason: string, fail: (form: Scenario) => unknown, message: string | undefined]>([
+  ['no network', (form) => form.networkFails(), OFFLINE],
+  ['a refusal', (form) => form.serverAnswers({ message: 'Too late' }, 422), 'Too late'],
+  ['several refusals', (form) => form.serverAnswers([{ message: 'A' }, { message: 'B' }], 422), 'A, B'],
+  [
+    'a wordless refusal',
+    (form) => form.serverAnswers({}, 500),
+    'Your entries could not be saved. Please try again.',
+  ],
+  ['an empty answer', (form) => form.serverAnswers(''), 'Empty response from server'],
+  ['an unreadable answer', (form) => form.serverAnswers('<html>'), 'Invalid JSON response from server.'],
+  ['a write that was stopped, as the user knows', () => setRequestHook(() => 'refuse'), undefined],
+])('%s is told, and the entries stay', async (_reason, fail, message) => {
+  const form = scenario({ name: {} }).answer('name', 'Ann');
+  const [success, failure] = [vi.fn(), vi.fn()];
+  fail(form);
+  await form.submit({ success, failure });
+  expect(form.alerts.map((alert) => alert.message)).toEqual(message ? [message] : []);
+  expect(failure).toHaveBeenCalledOnce();
+  expect(success).not.toHaveBeenCalled();
+  form.expectValue('name', 'Ann').expectSavable();
+  expect(form.form.getState().loading).toBe(false);
+});
+
+test('without network a form can be kept on the phone', async () => {
+  const form = scenario({ name: {}, reason: { lead_escalation: true } }).answer('reason', 'Late');
+  const saveLocal = vi.fn();
+  await form.networkFails().submit({ saveLocal });
+  expect(form.alerts).toEqual([]);
+  expect(saveLocal).toHaveBeenCalledWith(sentBody(form), { reason: 'Late' }, false);
+  await form.serverAnswers({ message: 'Too late' }, 422).submit({ saveLocal });
+  expect(saveLocal).toHaveBeenCalledOnce();
+});
+
+test('picked files follow the values, with what the server answered to those', async () => {
+  const form = scenario({ bill: { type: 'file' }, photo: { type: 'image_upload' }, name: {} });
+  form.answer('bill', ['old.pdf', report]).answer('photo', ['https://pictures/1.jpg']);
+  form.serverAnswers({ message: 'Values', attachment_id: 12 }).serverAnswers({ message: 'Files' });
+  await form.submit();
+  expect(form.requests[1]).toMatchObject({ method: 'POST', address: expect.stringMatching(/\/save\.php$/) });
+  expect(form.requests[1]?.body).toEqual([
+    ['bill[]', 'old.pdf'],
+    ['bill[]', report],
+    ['message', 'Values'],
+    ['attachment_id', '12'],
+    ['purpose', 'file_upload'],
+  ]);
+  expect(form.alerts).toMatchObject([{ message: 'Files' }]);
+});
+
+test('the server can ask for the files in the general upload', async () => {
+  const form = scenario({ bill: { type: 'file' } }).answer('bill', [report]);
+  await form.serverAnswers({ attachment_type: 'vantro_upload' }).submit();
+  expect(form.requests[1]?.address).toMatch(/\/vantro\/vantro_upload\.php$/);
+  expect(form.requests[1]?.body).toContainEqual(['upfile1[]', report]);
+});
+
+test('when only the files failed, saving again goes on with them, unless the values were changed', async () => {
+  const form = scenario({ name: {}, bill: { type: 'file' } }).answer('bill', [report]);
+  const saveLocal = vi.fn();
+  const sent = () => form.requests.splice(0).map(({ body }) => (Array.isArray(body) ? 'files' : 'values'));
+
+  await form.serverAnswers({ message: 'Values' }).networkFails().submit({ saveLocal });
+  expect(sent()).toEqual(['values', 'files']);
+  expect(form.alerts.pop()?.message).toBe(OFFLINE);
+  expect(saveLocal).not.toHaveBeenCalled();
+
+  await form.networkFails().submit();
+  expect(sent()).toEqual(['files']);
+
+  await form.answer('name', 'Ann').serverAnswers({}).serverAnswers({ message: 'Saved' }).submit();
+  expect(sent()).toEqual(['values', 'files']);
+  expect(form.alerts.pop()?.message).toBe('Saved');
+});
+
+test('an unfinished form is saved as a draft as often as the user likes, and stays', async () => {
+  const form = scenario({ name: { validators: [] }, remarks: {} }).answer('remarks', 'Call back');
+  const deleteLocal = vi.fn();
+  form.bus.bind(events.devDailyReport.deleteLocal, deleteLocal);
+  await form.submit({ type: 'report_save', skipValidation: true });
+  await form.submit({ type: 'report_save', skipValidation: true });
+  expect(form.requests).toHaveLength(2);
+  expect(deleteLocal).toHaveBeenCalledTimes(2);
+  expect(form.alerts[0]?.message).toBe('Draft saved successfully!');
+  form.expectValue('remarks', 'Call back');
+});
+
+test('what one user submits is not answered to the next', async () => {
+  const form = scenario({ name: {} });
+  const [answer, success] = [form.serverIsSlow(), vi.fn()];
+  const submission = form.submit({ success });
+  form.bus.trigger(events.login.switch_user);
+  answer({ message: 'Saved' });
+  await submission;
+  expect(form.alerts).toEqual([]);
+  expect(success).not.toHaveBeenCalled();
+  expect(form.form.getState().loading).toBe(false);
+});
+
+test('leads kept on the phone go out once, beside the open form', async () => {
+  const form = scenario({ bill: { type: 'file' } }).answer('bill', [report]);
+  const postSync = vi.fn();
+  form.bus.bind(events.new_lead.postSync, postSync);
+  await form.form.syncOfflineLeads([]);
+  expect(form.requests).toEqual([]);
+
+  const [leads, results] = [[{ name: 'Ann', timestamp: 1 }], [{ timestamp: '1', status: 'success' }]];
+  const answer = form.serverIsSlow();
+  const batches = [form.form.syncOfflineLeads(leads), form.form.syncOfflineLeads(leads)];
+  expect(form.form.getState().loading).toBe(false);
+  answer(results);
+  await Promise.all(batches);
+  expect(form.requests).toMatchObject([
+    { address: expect.stringMatching(/\/vantro\/new_lead\.php\?purpose=sync_offline_leads$/), body: leads },
+  ]);
+  expect(postSync).toHaveBeenCalledWith(results);
+  form.expectShown('bill');
+});
