@@ -1,0 +1,26 @@
+import { memo } from 'preact/compat';
+import type { WidgetProps } from '../types';
+import { isSame } from './lib';
+import { useRedraw } from './use_redraw';
+
+/** One box for yes or no. */
+export const Check = memo(({ element, dataChangeHandler }: WidgetProps) => {
+  const { id, label } = element.object;
+  const redraw = useRedraw();
+  return (
+    <div class="field">
+      <label class="choice whole">
+        {label}
+        <input
+          type="checkbox"
+          class="switch"
+          checked={isSame(element.element.value, '1')}
+          onChange={({ currentTarget }) => {
+            dataChangeHandler(id, currentTarget.checked ? '1' : '0');
+            redraw();
+          }}
+        />
+      </label>
+    </div>
+  );
+});

@@ -1,0 +1,71 @@
+import { Calendar, X } from 'lucide-preact';
+import { formattedDate, parseDate } from '../../dates';
+import { classes } from '../../views/classes';
+import { Box } from './field';
+import { useTypedInput } from './typed_input';
+import './widgets.css';
+
+interface Props {
+  label?: string;
+  /** The day as "YYYY-MM-DD", or nothing. */
+  value: string;
+  /** The first and the last day that can be picked. */
+  min?: string;
+  max?: string;
+  disabled?: boolean;
+  /** Whether there is anything to clear; a day is, when nothing else is said. */
+  clearable?: boolean;
+  /** Hears of the picked day; an empty text when it was cleared. */
+  onPick: (day: string) => void;
+  'aria-label'?: string;
+  'aria-invalid'?: boolean;
+  'aria-describedby'?: string;
+}
+
+const FORMAT = 'DD/MM/YYYY';
+
+/** The phone's own calendar behind a date that reads the same on every phone. */
+export function DateBox(props: Props) {
+  const { label, value, min, max, disabled, clearable = Boolean(value), onPick, ...aria } = props;
+  const input = useTypedInput<HTMLInputElement>(isoDay(value));
+  return (
+    <Box
+      label={label}
+      icon={
+        clearable && !disabled ? (
+          <button type="button" class="box-icon" aria-label="Clear date" onClick={() => onPick('')}>
+            <X />
+          </button>
+        ) : (
+          <span class="box-icon">
+            <Calendar />
+          </span>
+        )
+      }
+    >
+      <input
+        {...aria}
+        {...input}
+        type="date"
+        class="input date-box"
+        placeholder={FORMAT}
+        min={isoDay(min) || undefined}
+        max={isoDay(max) || undefined}
+        disabled={disabled}
+        onInput={({ currentTarget: { value: day, validity } }) => {
+          // Some calendars offer days beyond the limits all the same.
+          if (!validity.rangeUnderflow && !validity.rangeOverflow) onPick(day);
+        }}
+      />
+      <span class={classes('date-text', !value && 'empty')} aria-hidden="true">
+        {value ? formattedDate(value, FORMAT) : FORMAT}
+      </span>
+    </Box>
+  );
+}
+
+/** The day of a date text as date inputs take it; no limit and no value when it can't be read. */
+function isoDay(text: string | undefined): string {
+  const day = parseDate(text || null);
+  return day.isValid() ? day.format('YYYY-MM-DD') : '';
+}

@@ -1,0 +1,58 @@
+import { ChevronDown, ImagePlus } from 'lucide-preact';
+import { memo } from 'preact/compat';
+import { useId, useLayoutEffect, useState } from 'preact/hooks';
+import { AddValidation } from '../../add_validation';
+import { Image } from '../../views/image';
+import type { WidgetProps } from '../types';
+import { type FileEntry, FilePicker, fileList } from './picked_files';
+
+/** Pictures that go to the server with the form, in a panel that folds. */
+export const ImageUpload = memo((props: WidgetProps) => {
+  const { element, object } = props.element;
+  const { label = 'Image Upload', upload_support: support } = object;
+  const { entries, add, remove } = fileList(props);
+  const [isOpen, setOpen] = useState(true);
+  const panelId = useId();
+  return (
+    <div class="field">
+      <button
+        type="button"
+        class="subhead"
+        aria-expanded={isOpen}
+        aria-controls={panelId}
+        onClick={() => setOpen(!isOpen)}
+      >
+        {label}
+        <ChevronDown class="chevron" />
+      </button>
+      <div id={panelId} class={isOpen ? 'tiles' : 'hidden'}>
+        {entries.map((entry, place) => (
+          <Picture key={place} entry={entry} number={place + 1} remove={() => remove(place)} />
+        ))}
+        {!(support === 'single' && entries.length > 0) && (
+          <FilePicker label="Add picture" accept="image/*" className="tile tile-add" onPick={add}>
+            <ImagePlus />
+          </FilePicker>
+        )}
+      </div>
+      <AddValidation errorMessages={element.messages} />
+    </div>
+  );
+});
+
+function Picture({ entry, number, remove }: { entry: FileEntry; number: number; remove: () => void }) {
+  const address = useAddress(entry);
+  return address && <Image src={address} label={`picture ${number}`} removeImage={remove} />;
+}
+
+/** Where the page finds a picture. One from the phone has an address for as long as it is shown. */
+function useAddress(entry: FileEntry): string | undefined {
+  const [address, setAddress] = useState<string>();
+  useLayoutEffect(() => {
+    if (typeof entry === 'string') return setAddress(entry);
+    const temporary = URL.createObjectURL(entry);
+    setAddress(temporary);
+    return () => URL.revokeObjectURL(temporary);
+  }, [entry]);
+  return address;
+}

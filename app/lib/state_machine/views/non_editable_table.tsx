@@ -1,0 +1,41 @@
+import { memo } from 'preact/compat';
+import type { WidgetProps } from '../types';
+import { Field } from './field';
+import './widgets.css';
+
+type Row = readonly unknown[] | Readonly<Record<string, unknown>>;
+
+/** A table that the server sends with the form, for reading only. */
+export const NonEditableTable = memo(({ element }: WidgetProps) => {
+  const { id, label, headers = [], value, tip, tip_type } = element.object;
+  const rows: readonly Row[] = Array.isArray(value) ? value : [];
+  return (
+    <Field element={element} tip={tip} warning={tip_type === 'warning'}>
+      <p class="caption" id={`${id}-caption`}>
+        {label}
+      </p>
+      <div class="wide-table">
+        <table class="table" aria-labelledby={`${id}-caption`}>
+          {headers.length > 0 && (
+            <thead>
+              <tr>
+                {headers.map((text) => (
+                  <th key={text}>{text}</th>
+                ))}
+              </tr>
+            </thead>
+          )}
+          <tbody>
+            {rows.map((row, place) => (
+              <tr key={place}>
+                {Object.values(row).map((cell, column) => (
+                  <td key={column}>{String(cell ?? '')}</td>
+                ))}
+              </tr>
+            ))}
+          </tbody>
+        </table>
+      </div>
+    </Field>
+  );
+});

@@ -1,0 +1,38 @@
+import { memo } from 'preact/compat';
+import type { WidgetProps } from '../types';
+import { Box, controlProps, Field } from './field';
+import { textOf, useTypedInput } from './typed_input';
+
+/** A whole number, reported once the user has left its box. */
+export const NumberField = memo(({ element, dataChangeHandler }: WidgetProps) => {
+  const { id, label, disabled, tip } = element.object;
+  const input = useTypedInput<HTMLInputElement>(wholeNumber(textOf(element.element.value)), (text) =>
+    dataChangeHandler(id, wholeNumber(text) || null),
+  );
+  return (
+    <Field element={element} tip={tip} disabled={disabled}>
+      <Box label={label} floating>
+        <input
+          {...controlProps(element)}
+          {...input}
+          type="number"
+          step="any"
+          class="input"
+          placeholder={label}
+          disabled={disabled}
+          autoComplete="off"
+        />
+      </Box>
+    </Field>
+  );
+});
+
+/**
+ * The nearest whole number, halves going up; an empty text for what is no number. Digits stay as they are, since an
+ * account number can be longer than a number is exact.
+ */
+function wholeNumber(text: string): string {
+  if (/^-?\d+$/.test(text)) return String(BigInt(text));
+  const number = Math.round(Number.parseFloat(text));
+  return Number.isFinite(number) ? String(BigInt(number)) : '';
+}

@@ -1,0 +1,41 @@
+import type { WidgetProps } from '../types';
+import { Box, controlProps } from './field';
+import { reportText, textOf, useTypedInput } from './typed_input';
+
+/** A text box that reports what was written once the user has left it. */
+export const TypedText = (props: WidgetProps) => <TextBox {...props} rows={props.element.object.rows} />;
+
+/** A larger text box that reports every letter. */
+export const TypedTextBlock = (props: WidgetProps) => (
+  <TextBox
+    {...props}
+    rows={props.element.object.rows ?? 4}
+    onTyping={(text) => reportText(props, text, 'typing')}
+  />
+);
+
+interface Props extends WidgetProps {
+  rows?: string | number;
+  onTyping?: (text: string) => void;
+}
+
+function TextBox({ rows, onTyping, ...props }: Props) {
+  const { element } = props;
+  const { label } = element.object;
+  const input = useTypedInput<HTMLTextAreaElement>(textOf(element.element.value), (text) =>
+    reportText(props, text, 'done'),
+  );
+  return (
+    <Box label={label} floating>
+      <textarea
+        {...controlProps(element)}
+        {...input}
+        class="input"
+        placeholder={label}
+        rows={Number(rows) || undefined}
+        autoComplete="off"
+        onInput={onTyping && (({ currentTarget }) => onTyping(currentTarget.value))}
+      />
+    </Box>
+  );
+}
