@@ -18,6 +18,8 @@ export abstract class EditableForm {
   protected definition: Readonly<FormDefinition> | undefined;
   protected mode: string | undefined;
   protected custId: string | null = null;
+  /** False for a form that nobody has opened yet. */
+  protected wasShown = false;
   private wasCompiled = false;
   private isPresetting = false;
   private state: FormState | undefined;
@@ -91,9 +93,11 @@ export abstract class EditableForm {
       console.warn('Element Not found:', fieldId);
       return;
     }
-    if (this.mode === 'edit' && field.object.disabled_on_edit && !override) return;
-    if (!this.isPresetting) field.define({ dirty: true });
-    this.form?.answer(field, value, formElements, () => this.publish());
+    field.drawAgain();
+    if (this.mode !== 'edit' || !field.object.disabled_on_edit || override) {
+      if (!this.isPresetting) field.define({ dirty: true });
+      this.form?.answer(field, value, formElements, () => this.publish());
+    }
     this.publish();
   }
 
@@ -106,6 +110,7 @@ export abstract class EditableForm {
   /** Hands the newest state to the owner. Needed only after a change of a field's model itself. */
   publish(): void {
     if (this.isPresetting) return;
+    this.wasShown = true;
     const { context, offset = 'actionable', preOffset } = this.options;
     if (context?.withSubState) context.withSubState(this.getState(), offset, preOffset);
     else this.bus.trigger(events.models.changed);

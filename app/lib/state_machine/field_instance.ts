@@ -50,6 +50,11 @@ export class FieldInstance {
     return this.shownAs;
   }
 
+  /** Gives views a new record although nothing changed: the control may show a choice that was refused. */
+  drawAgain(): void {
+    this.shownAs = undefined;
+  }
+
   get isValid(): boolean {
     if (this.element instanceof FormField) return this.element.getState().valid;
     const state = this.element?.getState() ?? [];

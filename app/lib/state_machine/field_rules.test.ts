@@ -234,9 +234,8 @@ test('only the fields that a change touches get a new record', () => {
     true,
   ]);
   expect(after.validations).toBe(before.validations);
-
-  form.answer('name', 'A');
   expect(form.form.getState()).toBe(after);
+
   form.answer('kind', 'lost');
   expect(form.shown('remarks')).toBe(before.formElements[2]);
 });

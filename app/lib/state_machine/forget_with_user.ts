@@ -5,16 +5,16 @@ interface Forgetful {
   forget(): void;
 }
 
-const living = new WeakMap<EventBus, Set<WeakRef<Forgetful>>>();
+const formsOnBus = new WeakMap<EventBus, Set<WeakRef<Forgetful>>>();
 
 /**
  * Has the form forget what it holds when another user signs in. However many forms an owner makes, the bus
  * gets one handler, which keeps none of them alive.
  */
 export function forgetWithUser(bus: EventBus, form: Forgetful): void {
-  const forms = living.get(bus) ?? new Set();
-  if (!living.has(bus)) {
-    living.set(bus, forms);
+  const forms = formsOnBus.get(bus) ?? new Set();
+  if (!formsOnBus.has(bus)) {
+    formsOnBus.set(bus, forms);
     bus.bind(events.login.switch_user, () => {
       for (const reference of forms) {
         const living = reference.deref();

@@ -50,18 +50,22 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     this.bus.trigger(events.ui.alert, failureText(answer), 'Info', failure);
   }
 
-  /** Drops what is loaded, and what is on its way. */
-  protected clear(): void {
-    this.form = undefined;
-    this.definition = undefined;
-    this.load = undefined;
+  /** Makes the form as new. A submission that is on its way still tells how it ended. */
+  reset(): void {
+    if (!this.wasShown) return;
+    this.clear();
+    this.publish();
   }
 
   /** Leaves nothing of one user's form to the next. */
   forget(): void {
     this.dropAnswers();
-    this.clear();
-    this.identity = undefined;
-    this.publish();
+    this.reset();
+  }
+
+  private clear(): void {
+    this.form = undefined;
+    this.definition = undefined;
+    this.load = undefined;
   }
 }

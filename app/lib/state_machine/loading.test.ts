@@ -55,6 +55,22 @@ test('a late definition never replaces the form of the record that the user move
   form.expectShown('place').expectValue('place', 'North');
 });
 
+test('a form made as new takes no late answer, and loads afresh', async () => {
+  const form = new Scenario();
+  const answerLate = form.serverIsSlow();
+  const late = form.open({ id: '4', custId: '4' });
+  form.form.reset();
+  expect(form.form.getState().loading).toBe(false);
+  answerLate(visitForm);
+  await late;
+  form.expectShown();
+
+  await form.open({ id: '4', data: visitForm });
+  form.answer('place', 'North').form.reset();
+  await form.open({ id: '4', data: visitForm });
+  form.expectValue('place', null);
+});
+
 test('start values and drafts go through the rules; drafts win, and unreadable ones are passed over', () => {
   localStorage.setItem('status', JSON.stringify('lost'));
   localStorage.setItem('remarks', '{"cut off');
@@ -119,7 +135,9 @@ test.each<[reason: string, fail: (form: Scenario) => Scenario, message: string]>
 test('in the mode "edit" a locked field keeps its value unless it is forced', async () => {
   const definition = formOf({ date: { disabled_on_edit: true, value: '2024-05-01' } });
   const form = await new Scenario().open({ mode: 'edit', data: definition });
+  const drawn = form.shown('date');
   form.answer('date', '2024-06-01').expectValue('date', '2024-05-01');
+  expect(form.shown('date'), 'drawn again, since its control shows the refused date').not.toBe(drawn);
   form.answer('date', '2024-06-01', { override: true }).expectValue('date', '2024-06-01');
 });
 
