@@ -1,7 +1,16 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { getRequestListener } from '@hono/node-server';
-import { type Connect, type Plugin, runnerImport } from 'vite';
+import {
+  type Connect,
+  createServer,
+  createServerModuleRunner,
+  type DevEnvironment,
+  type Plugin,
+  type PreviewServer,
+  type ViteDevServer,
+} from 'vite';
+import { signInHelp } from './sign_ins';
 
 type Listener = (request: IncomingMessage, response: ServerResponse) => Promise<void>;
 
@@ -12,12 +21,47 @@ const OWN_PATHS = /^\/(vantro\/|service\/|demo\/|login_check\.php|dcr_submit\.ph
 
 /** Answers the app's requests with the demo app server, on the address that serves the app itself. */
 export function demoServer(): Plugin {
+  return {
+    name: 'tallis-demo-server',
+    config: (_, { mode }) => ({
+      // Lets the app play a phone, see app/platform/demo_phone.ts.
+      define: mode === 'development' || mode === 'demo' ? { 'import.meta.env.TALLIS_DEMO': 'true' } : {},
+      // What "dist" holds is always fit for a deployment.
+      build: mode === 'demo' ? { outDir: '../node_modules/.tallis-demo' } : {},
+    }),
+    configureServer(server) {
+      const { answer, restart } = demoServers(server.environments.ssr);
+      server.middlewares.use(answer);
+      server.watcher.add(folder).on('all', (_, file) => {
+        if (file.startsWith(folder)) restart();
+      });
+      printSignIns(server);
+    },
+    async configurePreviewServer(server) {
+      const loader = await createServer({
+        configFile: false,
+        root: folder,
+        appType: 'custom',
+        server: { middlewareMode: true, ws: false, watch: null },
+      });
+      server.httpServer.once('close', () => loader.close());
+      server.middlewares.use(demoServers(loader.environments.ssr).answer);
+      printSignIns(server);
+    },
+  };
+}
+
+/**
+ * The demo server keeps in its modules what users submit. A browser with a cookie "demo" gets a server of its own
+ * under that name, so that tests that run at the same time never see each other's records.
+ */
+function demoServers(environment: DevEnvironment) {
   const servers = new Map<string, Promise<Listener>>();
 
   const answer: Connect.NextHandleFunction = (request, response, next) => {
     if (!OWN_PATHS.test(request.url ?? '')) return next();
-    const name = stateName(request);
-    const server = servers.get(name) ?? startServer();
+    const name = /(?:^|; )demo=([^;]+)/.exec(request.headers.cookie ?? '')?.[1] ?? '';
+    const server = servers.get(name) ?? startServer(environment);
     servers.set(name, server);
     server
       .then((listener) => listener(request, response))
@@ -26,34 +70,23 @@ export function demoServer(): Plugin {
         next(error);
       });
   };
-
-  return {
-    name: 'tallis-demo-server',
-    // Tells the app that it may play a phone, see app/platform/demo_phone.ts.
-    config: (_, { mode }) =>
-      mode === 'development' || mode === 'demo' ? { define: { 'import.meta.env.TALLIS_DEMO': 'true' } } : {},
-    configureServer({ middlewares, watcher }) {
-      watcher.add(folder).on('all', (_, file) => {
-        if (file.startsWith(folder)) servers.clear();
-      });
-      middlewares.use(answer);
-    },
-    configurePreviewServer({ middlewares }) {
-      middlewares.use(answer);
-    },
-  };
+  return { answer, restart: () => servers.clear() };
 }
 
-/**
- * The server keeps in its modules what users submit. A browser with a cookie "demo" gets a server of its own under
- * that name, so that tests that run at the same time never see each other's records.
- */
-const stateName = (request: IncomingMessage) =>
-  /(?:^|; )demo=([^;]+)/.exec(request.headers.cookie ?? '')?.[1] ?? '';
+async function startServer(environment: DevEnvironment): Promise<Listener> {
+  const runner = createServerModuleRunner(environment, { hmr: false });
+  try {
+    const { server } = await runner.import<typeof import('./server')>(`${folder}server.ts`);
+    return getRequestListener(server.fetch, { overrideGlobalObjects: false });
+  } finally {
+    await runner.close();
+  }
+}
 
-async function startServer(): Promise<Listener> {
-  const { module } = await runnerImport<typeof import('./server')>(`${folder}server.ts`, {
-    configFile: false,
-  });
-  return getRequestListener(module.server.fetch, { overrideGlobalObjects: false });
+function printSignIns(server: ViteDevServer | PreviewServer): void {
+  const printAddress = server.printUrls;
+  server.printUrls = () => {
+    printAddress();
+    server.config.logger.info(`\n${signInHelp()}\n`);
+  };
 }

@@ -1,0 +1,11 @@
+import { demoSignIns, ONE_TIME_PASSWORD, PASSWORD } from './people';
+
+/** What somebody who just started the demo needs to know to get in. */
+export function signInHelp(): string {
+  const width = Math.max(...demoSignIns.map(({ user }) => user.length));
+  return [
+    '  Sign in as',
+    ...demoSignIns.map(({ user, who }) => `    ${user.padEnd(width)}  ${who}`),
+    `  Password ${PASSWORD}, one-time password ${ONE_TIME_PASSWORD}`,
+  ].join('\n');
+}
