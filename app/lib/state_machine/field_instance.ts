@@ -1,5 +1,6 @@
 import { freeze } from 'immer';
 import { FormField } from '../forms/form_field';
+import type { Validator, ValidatorKind } from '../forms/validators';
 import type { FieldModel } from './plugins/registry';
 import type { FieldDefinition, FormElement } from './types';
 
@@ -22,8 +23,12 @@ export class FieldInstance {
     return this.definition.state === 'on' && this.element !== null;
   }
 
+  private get plainField(): FormField | undefined {
+    return this.element instanceof FormField ? this.element : undefined;
+  }
+
   get value(): unknown {
-    if (this.element instanceof FormField) return this.element.value;
+    if (this.plainField) return this.plainField.value;
     const state = this.element?.getState();
     return state && 'value' in state ? state.value : null;
   }
@@ -33,11 +38,23 @@ export class FieldInstance {
     this.element?.setValue?.(value, done);
   }
 
+  /** The checks of the value. A composite field checks itself. */
+  get validators(): readonly Validator[] {
+    return this.plainField?.validators ?? [];
+  }
+  set validators(validators: readonly Validator[]) {
+    this.plainField?.setValidators(validators);
+  }
+
+  waive(kind: ValidatorKind, isWaived: boolean): void {
+    this.plainField?.waive(kind, isWaived);
+  }
+
   /** Changes keys of the definition; what it already says changes nothing. */
   define(changes: Partial<FieldDefinition>): void {
     if (Object.keys(changes).every((key) => Object.is(changes[key], this.definition[key]))) return;
     this.definition = freeze({ ...this.definition, ...changes }, true);
-    if (this.element instanceof FormField) this.element.meta = this.definition;
+    if (this.plainField) this.plainField.meta = this.definition;
   }
 
   /** What views see of the field: the same record for as long as nothing of it changed. */
@@ -56,9 +73,10 @@ export class FieldInstance {
   }
 
   get isValid(): boolean {
-    if (this.element instanceof FormField) return this.element.getState().valid;
-    const state = this.element?.getState() ?? [];
+    const { element } = this;
+    if (!element || element instanceof FormField) return element?.getState().valid ?? true;
+    const state = element.getState();
     if ('valid' in state) return state.valid;
-    return (this.element?.isValid?.() ?? true) && state.every(({ valid }) => valid);
+    return (element.isValid?.() ?? true) && state.every(({ valid }) => valid);
   }
 }

@@ -45,7 +45,7 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     if (this.load !== load) return;
 
     this.load = undefined;
-    if (answer.ok) return this.compile(answer.value);
+    if (answer.ok) return this.compile(answer.value ?? {});
     this.publish();
     this.bus.trigger(events.ui.alert, failureText(answer), 'Info', failure);
   }

@@ -1,5 +1,4 @@
 import { chosenId, includesId } from '../forms/choices';
-import { FormField } from '../forms/form_field';
 import { Required } from '../forms/validators';
 import type { CompiledForm } from './compiled_form';
 import type { FieldInstance } from './field_instance';
@@ -22,8 +21,8 @@ export function applyModifications(form: CompiledForm, source: FieldInstance, va
   }
 
   const mandatory = first('mandatory');
-  for (const { element } of form.targets(mandatory?.target, MISSING)) {
-    if (element instanceof FormField) require(element, isListed(mandatory, value));
+  for (const field of form.targets(mandatory?.target, MISSING)) {
+    require(field, isListed(mandatory, value));
   }
 
   const state = first('state');
@@ -58,7 +57,7 @@ function entryFor(modification: FieldModification | undefined, value: unknown): 
   return entries && Object.hasOwn(entries, key) ? (entries as Record<string, unknown>)[key] : undefined;
 }
 
-function require(field: FormField, isRequired: boolean): void {
+function require(field: FieldInstance, isRequired: boolean): void {
   const check = field.validators.find(({ kind }) => kind === 'Required' || kind === 'AnyOneRequired');
   if (isRequired && !check) field.validators = [...field.validators, Required()];
   if (!isRequired && check) field.validators = field.validators.filter((other) => other !== check);

@@ -1,4 +1,3 @@
-import { FormField } from '../forms/form_field';
 import { isBlank } from '../forms/validators';
 import type { FieldInstance } from './field_instance';
 
@@ -10,15 +9,12 @@ export function waivePointlessChecks(shown: readonly FieldInstance[]): void {
 
 /** Of a group in which one field is enough, the first asks for a value for as long as all are empty. */
 function askForAnyOne(shown: readonly FieldInstance[]): void {
-  const members = shown.filter(
-    ({ element }) =>
-      element instanceof FormField && element.validators.some(({ kind }) => kind === 'AnyOneRequired'),
-  );
+  const members = shown.filter(({ validators }) => validators.some(({ kind }) => kind === 'AnyOneRequired'));
   if (members.length === 0) return;
   const group = shown.filter(({ object }) => object.validators?.includes('any_one_required_tag'));
   const empty = members.filter(({ value }) => isBlank(value));
   const asking = empty.length === group.length ? empty[0] : undefined;
-  for (const member of members) waive(member, 'AnyOneRequired', member !== asking);
+  for (const member of members) member.waive('AnyOneRequired', member !== asking);
 }
 
 /** A prospect may keep the status "assigned" when the user says what follows. */
@@ -26,9 +22,5 @@ function allowStatusWithFollowUp(shown: readonly FieldInstance[]): void {
   const status = shown.find(({ object }) => object.id === 'prospect_status');
   if (!status) return;
   const action = shown.find(({ object }) => object.id === 'followup_action')?.value ?? null;
-  waive(status, 'AssignedStatusNotAllowed', action !== null);
-}
-
-function waive({ element }: FieldInstance, ...check: Parameters<FormField['waive']>): void {
-  if (element instanceof FormField) element.waive(...check);
+  status.waive('AssignedStatusNotAllowed', action !== null);
 }

@@ -1,5 +1,4 @@
 import { includesId } from '../forms/choices';
-import { FormField } from '../forms/form_field';
 import type { CompiledForm } from './compiled_form';
 import type { FieldInstance } from './field_instance';
 import { FieldValidators } from './field_validators';
@@ -15,9 +14,7 @@ export function validationTransition(form: CompiledForm, source: FieldInstance):
       const before = field.object.validators ?? [];
       const after = change(before, word);
       if (after.join() !== before.join()) field.define({ validators: after });
-      if (field.element instanceof FormField) {
-        field.element.validators = FieldValidators(field.object, form.definition);
-      }
+      field.validators = FieldValidators(field.object, form.definition);
     }
   }
 }
