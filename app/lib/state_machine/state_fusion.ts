@@ -10,6 +10,7 @@ export interface WithForms {
 }
 
 export interface Digest {
+  actionable?: FormState;
   [form: string]: FormState | Digest | undefined;
 }
 

@@ -2,9 +2,9 @@ import type { EventName } from '../../context/bus';
 
 /** What the server sends for one form. */
 export interface FormDefinition {
-  definitions?: FieldDefinition[] | null;
+  definitions?: FieldDefinition[];
   /** Form-local option lists and other records that the form needs, by name. */
-  local?: Record<string, unknown> | null;
+  local?: Record<string, unknown>;
   editable?: boolean;
   summary?: SummaryItem[];
   [other: string]: unknown;
