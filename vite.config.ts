@@ -8,12 +8,16 @@ const preactForReact = {
   react: 'preact/compat',
 };
 
+const port = Number(process.env.PORT) || undefined;
+
 export default defineConfig({
   root: 'www',
   base: './',
   envPrefix: 'TALLIS_',
   envDir: '..',
   plugins: [demoServer()],
+  server: { port },
+  preview: { port },
   resolve: { alias: preactForReact },
   oxc: { jsx: { runtime: 'automatic', importSource: 'preact' } },
   build: { outDir: '../dist', emptyOutDir: true },

@@ -1,0 +1,9 @@
+import { build, preview } from 'vite';
+
+// Builds the app and serves it together with the demo app server.
+
+const mode = 'demo';
+
+await build({ mode, logLevel: 'warn' });
+const server = await preview({ mode });
+server.printUrls();
