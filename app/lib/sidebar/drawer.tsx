@@ -63,18 +63,21 @@ export function Drawer({ page, auth, unreadNotificationsCount, onClose }: Props)
             </label>
           </div>
           {UserAuthorization.switching && <Loader />}
-          {rows.length === 0 && <p class="blank">No matches found!</p>}
-          <ul class="drawer-list">
-            {rows.map((row) => (
-              <DrawerItem
-                key={row.target}
-                {...row}
-                active={row.page === page}
-                count={row.page === 'notifications' ? unreadNotificationsCount : undefined}
-                onOpen={open}
-              />
-            ))}
-          </ul>
+          {rows.length === 0 ? (
+            <p class="blank">No matches found!</p>
+          ) : (
+            <ul class="drawer-list">
+              {rows.map((row) => (
+                <DrawerItem
+                  key={row.target}
+                  {...row}
+                  active={row.page === page}
+                  count={row.page === 'notifications' ? unreadNotificationsCount : undefined}
+                  onOpen={open}
+                />
+              ))}
+            </ul>
+          )}
         </nav>
       </div>
     </Layer>
