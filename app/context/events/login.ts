@@ -1,14 +1,14 @@
 import { event } from '../event';
 
-/** What the server answers when a partner has registered, which signs the partner in. */
+/** What the server answers when a partner has registered, which signs the partner in. Any field may be missing. */
 export interface PartnerRegistration {
-  readonly user: string;
-  readonly name: string;
-  readonly is_admin: unknown;
-  readonly email: string;
-  readonly lead_code: string;
-  readonly authtoken: string;
-  readonly key: string;
+  readonly user?: string;
+  readonly name?: string;
+  readonly is_admin?: unknown;
+  readonly email?: string;
+  readonly lead_code?: string;
+  readonly authtoken?: string;
+  readonly key?: string;
 }
 
 export const login = {

@@ -2,7 +2,7 @@ import { event } from '../event';
 
 export const notifications = {
   add: event('app::notifications::add'),
-  toggleReadStatus: event('app::notifications::toggleReadStatus'),
+  toggleReadStatus: event<[notificationId: number]>('app::notifications::toggleReadStatus'),
   load: event('app::notifications::load'),
   loadMore: event('app::notifications::loadMore'),
 } as const;

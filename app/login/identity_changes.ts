@@ -1,0 +1,110 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import type { PartnerRegistration } from '../context/events/login';
+import { UserAuthorization } from '../lib/user_authorization';
+import type { MasterStore } from '../master/master';
+import { type DialerSession, startDialer } from '../platform/dialer';
+import { apiContext } from '../settings';
+import type { Login } from './models/login';
+
+export type Masters = Pick<MasterStore, 'init' | '_flushCache' | 'getState'>;
+
+const HOME_PAGES: Readonly<Record<string, string>> = {
+  dealer: '/dealers',
+  alliance_partner: '/alliance_partner/order',
+};
+
+/** What follows when a user signs in, or goes on as somebody else: new lists and rights, and the right page. */
+export class IdentityChanges {
+  constructor(
+    private readonly model: Login,
+    private readonly bus: EventBus,
+    private readonly masterStore: Masters,
+  ) {}
+
+  async login(): Promise<void> {
+    const otpRequired = this.model.rememberedUserNeedsOTP();
+    const answer = await this.model.login();
+    if (!answer?.ok) return;
+    this.introduceToChat();
+    if (!(await this.loadMasters())) return;
+    this.startDialer(answer.value, { otpRequired, callHistoryEnabled: readsCallHistory() });
+    this.redraw();
+  }
+
+  async loginPartner(registration: PartnerRegistration): Promise<void> {
+    this.model.setLoginData(registration);
+    this.introduceToChat();
+    if (!(await this.loadMasters())) return;
+    if (readsCallHistory()) this.startDialer(registration);
+    this.redraw();
+  }
+
+  /** The user is still signed in from the last run. */
+  resume(): void {
+    this.introduceToChat();
+    this.model.registerForPush();
+    this.model.clearImpersonations();
+    this.masterStore.init();
+  }
+
+  async impersonate(employeeId: string): Promise<void> {
+    const answer = await this.model.impersonate(employeeId);
+    if (answer.ok && (await this.reloadMasters())) this.announceUser();
+    this.redraw();
+  }
+
+  async endImpersonation(): Promise<void> {
+    this.model.clearImpersonations();
+    if (await this.reloadMasters()) this.announceUser();
+    this.redraw();
+  }
+
+  /** The user has chosen another of the own accounts. */
+  async switchAccount(): Promise<void> {
+    if (!(await this.reloadMasters())) return;
+    this.redraw();
+    const { accounts, user_account = '' } = UserAuthorization;
+    const account = accounts.find(({ id }) => id === user_account);
+    if (account) this.bus.trigger(events.ui.alert, `Switched to ${account.name} account`, 'Info');
+    this.bus.trigger(events.ui.route, HOME_PAGES[user_account] ?? '/reminders/appointments/index');
+  }
+
+  private reloadMasters(): Promise<boolean> {
+    this.masterStore._flushCache();
+    return this.loadMasters();
+  }
+
+  /** Tells whether the lists have come for a user who is still there. */
+  private async loadMasters(): Promise<boolean> {
+    const { authenticationToken } = this.model.getState();
+    const lists = await this.masterStore.init();
+    return lists.ok && this.model.getState().authenticationToken === authenticationToken;
+  }
+
+  /** The models drop what they hold of the last user, and the log-in page leads to the new user's home. */
+  private announceUser(): void {
+    this.bus.trigger(events.login.switch_user);
+    this.bus.trigger(events.ui.route, '/login');
+  }
+
+  private introduceToChat(): void {
+    const { user, email } = this.model.getState();
+    this.bus.trigger(events.chat.setVisitorDetails, { name: user.value, email });
+  }
+
+  /** The dialer uploads the call log by itself, with the user's credentials. */
+  private startDialer(
+    { authtoken = '', key = '' }: { authtoken?: string; key?: string },
+    options: Pick<DialerSession, 'otpRequired' | 'callHistoryEnabled'> = {},
+  ): void {
+    const assignToGroup = this.masterStore.getState().assignToGroup?.values;
+    startDialer({ authToken: authtoken, authKey: key, assignToGroup, apiContext, ...options });
+  }
+
+  private redraw(): void {
+    this.bus.trigger(events.models.changed);
+  }
+}
+
+const readsCallHistory = (): boolean => UserAuthorization.authorized('call_history', 'read');

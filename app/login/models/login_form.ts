@@ -1,0 +1,149 @@
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import { FeatureModel } from '../../context/feature_model';
+import { checkConnection, isMobile } from '../../lib/app_defaults';
+import { EMPTY_ANSWER, errorText, failureText, isOffline, type Outcome } from '../../lib/outcome';
+import { request } from '../../lib/request';
+import type { KeyValueStorage } from '../../lib/storage';
+import { device } from '../../platform/device';
+import {
+  AUTO_READ_SECONDS,
+  demandsOn,
+  type InputName,
+  inputWith,
+  type LoginState,
+  stateFrom,
+} from './login_state';
+import { PasswordMessage } from './password_message';
+
+interface PasswordAnswer {
+  readonly status?: string;
+  readonly message?: string;
+  /** "mobile" when the one-time password went out by SMS. */
+  readonly otpMedium?: string;
+}
+
+const PASSWORD_RESET = 'Your password has been reset. Please check your registered mail/mobile for password.';
+
+/** What the log-in screen offers before anybody is signed in: its inputs, and help in getting a password. */
+export abstract class LoginForm extends FeatureModel<LoginState> {
+  protected override state: LoginState;
+  private readonly passwordMessage = new PasswordMessage((password) => this.usePassword(password));
+  private nextTick: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    bus: EventBus,
+    protected readonly storage: KeyValueStorage,
+  ) {
+    super(bus);
+    this.state = stateFrom(storage);
+  }
+
+  autoSave(name: InputName, value: string | null): void {
+    this.update((state) => {
+      state[name] = inputWith(name, value);
+      state.errorMessage = '';
+      Object.assign(state, demandsOn(state.user.value, this.storage));
+    });
+  }
+
+  /** Has the server send a one-time password, and reads it from its SMS where the phone can. */
+  async generateOTP(): Promise<void> {
+    const { user } = this.state;
+    if (!user.valid) return;
+    this.update((state) => {
+      state.info = '';
+      state.loginInProgress = true;
+    });
+    const answer = await request<PasswordAnswer | null>('/vantro/generate_mobileapp_otp.php', {
+      method: 'POST',
+      json: { user: user.value, ...deviceFields() },
+    });
+    this.setInProgress(false);
+    if (answer.ok && answer.value?.status === 'success') this.awaitPassword(answer.value);
+    else this.reportNoPassword(answer);
+  }
+
+  /** Has the server replace a forgotten password. */
+  async forgotPassword(): Promise<void> {
+    this.setInProgress(true);
+    const form = new FormData();
+    form.append('action', 'Passwordchange');
+    form.append('user_name', this.state.user.value ?? '');
+    form.append('from', 'lumora');
+    const answer = await request<{ message?: string } | null>('/login_check.php', { method: 'POST', form });
+    this.setInProgress(false);
+    if (answer.ok) this.alert(answer.value?.message || PASSWORD_RESET);
+    else if (answer.reason === EMPTY_ANSWER) this.alert(PASSWORD_RESET);
+    else this.alert(isOffline(answer) ? 'No Internet Connection' : errorText(answer));
+  }
+
+  protected setInProgress(inProgress: boolean): void {
+    this.update((state) => {
+      state.loginInProgress = inProgress;
+    });
+  }
+
+  protected alert(message: string | undefined): void {
+    this.bus.trigger(events.ui.alert, message, 'Info');
+  }
+
+  protected stopAwaitingPassword(): void {
+    this.passwordMessage.stop();
+    clearTimeout(this.nextTick);
+  }
+
+  private awaitPassword({ message = '', otpMedium }: PasswordAnswer): void {
+    clearTimeout(this.nextTick);
+    const readable = otpMedium === 'mobile' && isMobile() && isAndroidDevice();
+    this.update((state) => {
+      state.otp = inputWith('otp', null);
+      state.errorMessage = '';
+      state.info = message;
+      state.timeout = AUTO_READ_SECONDS;
+      state.requestingOTP = readable;
+    });
+    if (!readable) return;
+    this.countDown();
+    this.passwordMessage.await();
+  }
+
+  /** One second at a time, until the password has come or the user has typed it. */
+  private countDown(): void {
+    const typed = this.state.otp.valid && checkConnection();
+    this.nextTick = setTimeout(() => {
+      const goesOn = this.state.timeout > 0 && !typed;
+      this.update((state) => {
+        if (goesOn) state.timeout -= 1;
+        else state.requestingOTP = false;
+      });
+      if (goesOn) this.countDown();
+    }, 1000);
+  }
+
+  private usePassword(password: string): void {
+    clearTimeout(this.nextTick);
+    this.update((state) => {
+      state.requestingOTP = false;
+    });
+    this.autoSave('otp', password);
+    this.bus.trigger(events.login.perform);
+  }
+
+  private reportNoPassword(answer: Outcome<PasswordAnswer | null>): void {
+    const told = answer.ok ? answer.value?.message : failureText(answer);
+    this.update((state) => {
+      state.errorMessage = (answer.ok || isOffline(answer) ? told : answer.reason) ?? '';
+    });
+    // A version that is too old has a prompt of its own.
+    if (answer.ok || answer.status !== 426) this.alert(told);
+  }
+}
+
+/** What the app server is told about the phone; a plain browser has nothing to tell. */
+export function deviceFields(): { udid?: string; platform?: string } {
+  const phone = device();
+  return phone ? { udid: phone.uuid, platform: phone.platform } : {};
+}
+
+const isAndroidDevice = (): boolean => device()?.platform.trim().toLowerCase() === 'android';

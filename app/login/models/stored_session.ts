@@ -1,0 +1,103 @@
+import type { PartnerRegistration } from '../../context/events/login';
+import type { KeyValueStorage } from '../../lib/storage';
+import { rememberedUser } from './login_state';
+import type { SwitchedEmployee } from './role_switch';
+
+/** The app server's answer to a successful log-in. Any field may be missing. */
+export interface LoginAnswer {
+  readonly status?: string;
+  readonly message?: string;
+  readonly authtoken?: string;
+  readonly key?: string;
+  readonly name?: string;
+  readonly is_admin?: unknown;
+  readonly email?: string;
+  readonly lead_code?: string;
+  /** The kind of account. */
+  readonly user_account?: string;
+  readonly userId?: string;
+  readonly task_manager_url?: string;
+  readonly tm_cust_id?: string;
+  readonly user_mobileNumber?: string;
+  readonly user_mailId?: string;
+  readonly menus_visit_count?: unknown;
+  readonly registered_referral_partner?: boolean;
+  readonly partner_welcome_msg?: string;
+  readonly otp?: string;
+  readonly otp_timestamp?: string;
+}
+
+/** What every way of signing in brings. */
+const OF_EVERY_USER = {
+  'fieldDesk.name': 'name',
+  'fieldDesk.isUserAdmin': 'is_admin',
+  'fieldDesk.email': 'email',
+  'fieldDesk.leadCode': 'lead_code',
+  'fieldDesk.authenticationToken': 'authtoken',
+  'fieldDesk.key': 'key',
+} as const;
+
+/** What only the log-in brings. A partner who has just registered has none of it. */
+const OF_LOGIN = {
+  activeAccount: 'user_account',
+  user_account_alias: 'user_account',
+  user_id: 'userId',
+  user_id_alias: 'userId',
+  task_manager_url: 'task_manager_url',
+  tm_cust_id: 'tm_cust_id',
+  user_mobileNumber: 'user_mobileNumber',
+  user_mailId: 'user_mailId',
+} as const;
+
+const OF_PARTNER = ['registeredPartner', 'partnerWelcomeMsg'];
+
+export function storeLogin(storage: KeyValueStorage, user: string, answer: LoginAnswer): void {
+  makeRoomFor(user, storage);
+  storage.setItem('passwordHidden', 'false');
+  keep(storage, 'fieldDesk.user', user);
+  for (const [key, field] of Object.entries({ ...OF_EVERY_USER, ...OF_LOGIN })) {
+    keep(storage, key, answer[field]);
+  }
+  keep(storage, 'server_menus_visit_count', JSON.stringify(answer.menus_visit_count));
+  keep(storage, 'client_menus_visit_count', '{}');
+  if (answer.registered_referral_partner) {
+    keep(storage, 'registeredPartner', true);
+    keep(storage, 'partnerWelcomeMsg', answer.partner_welcome_msg);
+  }
+}
+
+export function storePartner(storage: KeyValueStorage, answer: PartnerRegistration): void {
+  makeRoomFor(answer.user, storage);
+  keep(storage, 'fieldDesk.user', answer.user);
+  for (const [key, field] of Object.entries(OF_EVERY_USER)) keep(storage, key, answer[field]);
+  keep(storage, 'registeredPartner', true);
+}
+
+/** The user acts as nobody else from here on, in the account of the last log-in. */
+export function storeOwnIdentity(storage: KeyValueStorage): void {
+  storeImpersonation(storage, undefined);
+  keep(storage, 'activeAccount', storage.getItem('user_account_alias'));
+  keep(storage, 'user_id', storage.getItem('user_id_alias'));
+}
+
+/** The readers of these keys know the text "null" as none. */
+export function storeImpersonation(storage: KeyValueStorage, employee: SwitchedEmployee | undefined): void {
+  keep(storage, 'fieldDesk.impersonatedUser', String(employee?.user ?? null));
+  keep(storage, 'fieldDesk.impersonatedAuthToken', String(employee?.authToken ?? null));
+  keep(storage, 'fieldDesk.impersonatedKey', String(employee?.key ?? null));
+}
+
+/**
+ * Keeps a value as text. Without a value the key is removed; so it is on a full storage, where the last user's
+ * value would stay.
+ */
+function keep(storage: KeyValueStorage, key: string, value: unknown): void {
+  storage.removeItem(key);
+  if (value !== undefined && value !== null) storage.setItem(key, String(value));
+}
+
+/** Not every way of signing in writes every key, so what belongs to another user goes first. */
+function makeRoomFor(user: string | undefined, storage: KeyValueStorage): void {
+  if (rememberedUser(storage) === (user ?? null)) return;
+  for (const key of [...Object.keys(OF_LOGIN), ...OF_PARTNER]) storage.removeItem(key);
+}

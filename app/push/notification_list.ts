@@ -1,0 +1,89 @@
+import { failed, type Outcome, SUPERSEDED, succeeded } from '../lib/outcome';
+import { queryString } from '../lib/query_string';
+import { askAsUser } from './service';
+
+/** A notification as the notification service keeps it. */
+export interface NotificationItem {
+  readonly not_id: number;
+  readonly read?: boolean;
+  readonly [other: string]: unknown;
+}
+
+interface Filter {
+  searchTerm?: string | null;
+  /** Both dates go together; an empty one leaves its side open. */
+  fromDate?: string | null;
+  toDate?: string | null;
+  flagged?: boolean;
+}
+
+interface NotificationPage {
+  content?: NotificationItem[];
+  last?: boolean;
+  unread_count?: number;
+}
+
+/** The user's notifications, page by page. */
+export class NotificationList {
+  private page: number;
+  private readonly size: number;
+  private lastResponse: Omit<NotificationPage, 'content'> = {};
+  private newest = {};
+
+  constructor({ page = 0, size = 10 } = {}) {
+    this.page = page;
+    this.size = size;
+  }
+
+  fetch({ page = 0, size = this.size, ...filter }: Filter & { page?: number; size?: number } = {}) {
+    return this.load(page, size, filter);
+  }
+
+  /** The page after the last one that arrived, so that a failed page is asked for again. */
+  fetchNext(filter: Filter = {}) {
+    return this.load(this.page + 1, this.size, filter);
+  }
+
+  isLastPage(): boolean {
+    return this.lastResponse.last ?? false;
+  }
+
+  unreadCount(): number {
+    return this.lastResponse.unread_count ?? 0;
+  }
+
+  private async load(page: number, size: number, filter: Filter): Promise<Outcome<NotificationItem[]>> {
+    const question = {};
+    this.newest = question;
+    const answer = await askAsUser<NotificationPage | undefined>(
+      `?${queryString({ page, size, ...parametersOf(filter) })}`,
+    );
+    if (this.newest !== question) return failed(SUPERSEDED);
+    if (!answer.ok) return answer;
+    const { content, ...rest } = answer.value ?? {};
+    if (!Array.isArray(content)) return failed('No list of notifications', { status: 200 });
+    this.page = page;
+    this.lastResponse = rest;
+    return succeeded(content);
+  }
+}
+
+function parametersOf({ searchTerm, fromDate, toDate, flagged }: Filter) {
+  const hasDates = typeof fromDate === 'string' && typeof toDate === 'string';
+  return {
+    ...(searchTerm?.trim() ? { search_text: searchTerm } : {}),
+    ...(hasDates ? { from_date: fromDate, to_date: toDate } : {}),
+    ...(flagged ? { only_flagged: true } : {}),
+  };
+}
+
+type Status = { flagged: boolean } | { status: string };
+
+/** Marks a notification, for instance as read. */
+export async function updateNotificationStatus({
+  notId,
+  ...status
+}: { notId: number | null } & Status): Promise<Outcome<unknown>> {
+  if (notId === null) return failed('Notification ID not available');
+  return askAsUser(`/${notId}`, { method: 'PUT', json: status });
+}

@@ -1,0 +1,82 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import { currentSession } from '../context/request_hook';
+import type { DeviceInformation } from '../platform/bridge';
+import { device } from '../platform/device';
+import {
+  givePushServiceAddress,
+  givePushUserToken,
+  onPushMessage,
+  type PushMessage,
+  pushToken,
+} from '../platform/push';
+import { apiContext, currentAppVersion } from '../settings';
+import { config } from './config';
+import { notificationServer, send } from './service';
+
+/** The signed-in user, for whom the phone is registered. */
+export interface PushUser {
+  readonly user: string | null;
+  readonly authToken: string | null;
+  /** The device key. */
+  readonly key: string | null;
+  readonly mobileNumber: string | null;
+}
+
+/** Registers the phone for the user's push messages, and has each of them reload the inbox. */
+export async function initNotification(bus: EventBus, user: PushUser): Promise<void> {
+  const phone = device();
+  if (!phone) return;
+  forgetOthers(user);
+  if (!(await register(phone, user))) return;
+  bus.trigger(events.notifications.load);
+  onPushMessage((message) => receive(bus, message));
+}
+
+/** Until the phone is registered for the next user, it must not list the notifications of the last one. */
+function forgetOthers({ user }: PushUser): void {
+  const registeredFor = config.get('user');
+  if (registeredFor !== null && registeredFor !== user) config.save('ns_user_auth_token', null);
+}
+
+async function register(phone: DeviceInformation, user: PushUser): Promise<boolean> {
+  const url = `${apiContext}/vantro/register_device.php`;
+  const headers = { authtoken: user.authToken ?? '', key: user.key ?? '', currentversion: currentAppVersion };
+  config.save('url', url);
+  config.save('nsUrl', notificationServer);
+  config.save('headers', headers);
+  givePushServiceAddress(notificationServer);
+
+  const token = await pushToken();
+  if (!token.ok || !token.value) return false;
+  config.save('registration_token', token.value);
+  const answer = await send<{ user_auth_token?: string } | undefined>(url, {
+    method: 'POST',
+    headers,
+    json: {
+      token: token.value,
+      ref_number: user.mobileNumber,
+      device_id: phone.uuid,
+      platform: phone.platform.toUpperCase(),
+    },
+  });
+  const userToken = answer.ok ? answer.value?.user_auth_token : undefined;
+  if (!userToken || !isSignedIn(user)) return false;
+  config.save('ns_user_auth_token', userToken);
+  config.save('user', user.user);
+  givePushUserToken(userToken);
+  return true;
+}
+
+/** The answer may come after the user has signed out, or for the last user when the next is there already. */
+const isSignedIn = ({ authToken }: PushUser): boolean => currentSession()?.authenticationToken === authToken;
+
+function receive(bus: EventBus, { wasTapped, not_id }: PushMessage): void {
+  if (!currentSession()?.loggedIn) return;
+  const openInbox = () => bus.trigger(events.ui.route, '/notifications');
+  bus.trigger(events.notifications.load);
+  if (wasTapped) openInbox();
+  else if (not_id && device()?.platform.toLowerCase() === 'ios') {
+    bus.trigger(events.ui.confirm, 'You have a new Notifications, Press OK to view', undefined, openInbox);
+  }
+}
