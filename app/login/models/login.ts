@@ -1,4 +1,3 @@
-import { md5 } from 'js-md5';
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { PartnerRegistration } from '../../context/events/login';
@@ -8,15 +7,17 @@ import { request } from '../../lib/request';
 import type { KeyValueStorage } from '../../lib/storage';
 import { UserAuthorization } from '../../lib/user_authorization';
 import { initNotification } from '../../push/registration';
-import { currentAppVersion } from '../../settings';
+import { openTaskManager } from '../task_manager';
 import { Hublane } from './hub_lane';
-import { deviceFields, LoginForm } from './login_form';
+import { LoginForm } from './login_form';
+import { type LoginAnswer, loginRequest } from './login_request';
 import { demandsOn, rememberedUser, stateFrom } from './login_state';
 import { type SwitchedEmployee, switchTo } from './role_switch';
 import {
-  type LoginAnswer,
   storeImpersonation,
   storeLogin,
+  storeLogout,
+  storeNoSession,
   storeOwnIdentity,
   storePartner,
 } from './stored_session';
@@ -34,12 +35,8 @@ export class Login extends LoginForm {
 
   /** Signs in with what has been typed. Nothing happens while that is incomplete, or being sent already. */
   async login(): Promise<Outcome<LoginAnswer> | undefined> {
-    const { user, password, otp, otpRequired, loginInProgress } = this.state;
-    const isComplete =
-      user.valid && (password.valid || this.isPasswordHidden()) && (otp.valid || !otpRequired);
-    if (!isComplete || loginInProgress) return undefined;
-
-    const json = this.formData();
+    const json = loginRequest(this.state, this.storage);
+    if (!json || this.state.loginInProgress) return undefined;
     this.setInProgress(true);
     const answer = await request<LoginAnswer | null>('/vantro/vantro_login.php', { method: 'POST', json });
     if (!answer.ok) {
@@ -65,9 +62,7 @@ export class Login extends LoginForm {
   logout(): void {
     this.stopAwaitingPassword();
     storeOwnIdentity(this.storage);
-    this.storage.setItem('fieldDesk.authenticationToken', '');
-    this.storage.setItem('registeredPartner', 'false');
-    this.storage.setItem('partnerWaitingForLogin', 'false');
+    storeLogout(this.storage);
     UserAuthorization.setTaskManagerNotAuthorized();
     Hublane.clear();
     this.replace(stateFrom(this.storage));
@@ -120,32 +115,21 @@ export class Login extends LoginForm {
     });
   }
 
-  private formData() {
-    const { user, password, otp, otpRequired, key } = this.state;
-    const byOtpAlone = this.isPasswordHidden();
-    return {
-      user: user.value ?? '',
-      password: byOtpAlone ? null : md5(password.value ?? ''),
-      ...(otpRequired ? { otp: otp.value } : { key }),
-      zcode: 'Z',
-      ...deviceFields(),
-      app_version: currentAppVersion,
-      purpose: byOtpAlone ? 'otp' : `${otpRequired ? 'otp_' : ''}password`,
-    };
-  }
-
-  private isPasswordHidden(): boolean {
-    const { user, passwordRequired } = this.state;
-    return !passwordRequired && user.value === rememberedUser(this.storage);
-  }
-
   private take(user: string, answer: LoginAnswer): void {
     storeLogin(this.storage, user, answer);
     setTaskManagerUrl(answer.task_manager_url || CONNECT_URL);
     this.stopAwaitingPassword();
     this.begin(answer);
     this.registerForPush();
-    this.authenticateWithHublane(answer);
+    const { tm_cust_id, otp, otp_timestamp, user_mailId, user_mobileNumber } = answer;
+    const signOn = Hublane.authenticate({
+      customerId: tm_cust_id,
+      otp,
+      otpTimestamp: otp_timestamp,
+      emailId: user_mailId,
+      mobileNumber: user_mobileNumber,
+    });
+    openTaskManager(this.bus, signOn);
   }
 
   /** Takes the session from the answer, since a full storage keeps nothing. */
@@ -159,7 +143,7 @@ export class Login extends LoginForm {
   }
 
   private refuse(failure: Failure, message: string): Failure {
-    this.storage.setItem('fieldDesk.authenticationToken', '');
+    storeNoSession(this.storage);
     this.update((state) => {
       state.loggedIn = false;
       state.authenticationToken = null;
@@ -168,21 +152,6 @@ export class Login extends LoginForm {
       state.errorMessage = message;
     });
     return failure;
-  }
-
-  /** Runs beside everything else. Until it succeeds the task manager stays closed. */
-  private async authenticateWithHublane(answer: LoginAnswer): Promise<void> {
-    const isSignedOn = await Hublane.authenticate({
-      customerId: answer.tm_cust_id,
-      otp: answer.otp,
-      otpTimestamp: answer.otp_timestamp,
-      emailId: answer.user_mailId,
-      mobileNumber: answer.user_mobileNumber,
-    });
-    if (!isSignedOn) return;
-    UserAuthorization.authorizeTaskManager();
-    this.bus.trigger(events.tasks.refreshUrl);
-    this.bus.trigger(events.models.changed);
   }
 
   private actAs(employee: SwitchedEmployee | undefined): void {

@@ -6,6 +6,7 @@ import { EMPTY_ANSWER, errorText, failureText, isOffline, type Outcome } from '.
 import { request } from '../../lib/request';
 import type { KeyValueStorage } from '../../lib/storage';
 import { device } from '../../platform/device';
+import { deviceFields } from './login_request';
 import {
   AUTO_READ_SECONDS,
   demandsOn,
@@ -94,7 +95,7 @@ export abstract class LoginForm extends FeatureModel<LoginState> {
   }
 
   private awaitPassword({ message = '', otpMedium }: PasswordAnswer): void {
-    clearTimeout(this.nextTick);
+    this.stopAwaitingPassword();
     const readable = otpMedium === 'mobile' && isMobile() && isAndroidDevice();
     this.update((state) => {
       state.otp = inputWith('otp', null);
@@ -138,12 +139,6 @@ export abstract class LoginForm extends FeatureModel<LoginState> {
     // A version that is too old has a prompt of its own.
     if (answer.ok || answer.status !== 426) this.alert(told);
   }
-}
-
-/** What the app server is told about the phone; a plain browser has nothing to tell. */
-export function deviceFields(): { udid?: string; platform?: string } {
-  const phone = device();
-  return phone ? { udid: phone.uuid, platform: phone.platform } : {};
 }
 
 const isAndroidDevice = (): boolean => device()?.platform.trim().toLowerCase() === 'android';

@@ -11,9 +11,9 @@ export class PasswordMessage {
 
   constructor(private readonly received: (password: string) => void) {}
 
-  /** A new request has its whole minute, whatever is left of an earlier one. */
+  /** Whatever is left of an earlier wait, a new one has its whole minute. */
   await(): void {
-    clearTimeout(this.end);
+    this.stop();
     this.waiting = true;
     this.end = setTimeout(() => this.stop(), AUTO_READ_SECONDS * 1000);
     startReadingSms((message) => this.read(message));

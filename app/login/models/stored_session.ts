@@ -1,31 +1,8 @@
 import type { PartnerRegistration } from '../../context/events/login';
 import type { KeyValueStorage } from '../../lib/storage';
+import type { LoginAnswer } from './login_request';
 import { rememberedUser } from './login_state';
 import type { SwitchedEmployee } from './role_switch';
-
-/** The app server's answer to a successful log-in. Any field may be missing. */
-export interface LoginAnswer {
-  readonly status?: string;
-  readonly message?: string;
-  readonly authtoken?: string;
-  readonly key?: string;
-  readonly name?: string;
-  readonly is_admin?: unknown;
-  readonly email?: string;
-  readonly lead_code?: string;
-  /** The kind of account. */
-  readonly user_account?: string;
-  readonly userId?: string;
-  readonly task_manager_url?: string;
-  readonly tm_cust_id?: string;
-  readonly user_mobileNumber?: string;
-  readonly user_mailId?: string;
-  readonly menus_visit_count?: unknown;
-  readonly registered_referral_partner?: boolean;
-  readonly partner_welcome_msg?: string;
-  readonly otp?: string;
-  readonly otp_timestamp?: string;
-}
 
 /** What every way of signing in brings. */
 const OF_EVERY_USER = {
@@ -49,7 +26,12 @@ const OF_LOGIN = {
   user_mailId: 'user_mailId',
 } as const;
 
-const OF_PARTNER = ['registeredPartner', 'partnerWelcomeMsg'];
+const OF_SOME_USERS = [
+  'registeredPartner',
+  'partnerWelcomeMsg',
+  'server_menus_visit_count',
+  'client_menus_visit_count',
+];
 
 export function storeLogin(storage: KeyValueStorage, user: string, answer: LoginAnswer): void {
   makeRoomFor(user, storage);
@@ -72,6 +54,16 @@ export function storePartner(storage: KeyValueStorage, answer: PartnerRegistrati
   for (const [key, field] of Object.entries(OF_EVERY_USER)) keep(storage, key, answer[field]);
   keep(storage, 'registeredPartner', true);
 }
+
+export function storeLogout(storage: KeyValueStorage): void {
+  storeOwnIdentity(storage);
+  storeNoSession(storage);
+  keep(storage, 'registeredPartner', false);
+  keep(storage, 'partnerWaitingForLogin', false);
+}
+
+export const storeNoSession = (storage: KeyValueStorage): void =>
+  keep(storage, 'fieldDesk.authenticationToken', '');
 
 /** The user acts as nobody else from here on, in the account of the last log-in. */
 export function storeOwnIdentity(storage: KeyValueStorage): void {
@@ -99,5 +91,5 @@ function keep(storage: KeyValueStorage, key: string, value: unknown): void {
 /** Not every way of signing in writes every key, so what belongs to another user goes first. */
 function makeRoomFor(user: string | undefined, storage: KeyValueStorage): void {
   if (rememberedUser(storage) === (user ?? null)) return;
-  for (const key of [...Object.keys(OF_LOGIN), ...OF_PARTNER]) storage.removeItem(key);
+  for (const key of [...Object.keys(OF_LOGIN), ...OF_SOME_USERS]) storage.removeItem(key);
 }

@@ -1,0 +1,52 @@
+import { md5 } from 'js-md5';
+import type { KeyValueStorage } from '../../lib/storage';
+import { device } from '../../platform/device';
+import { currentAppVersion } from '../../settings';
+import { type LoginState, rememberedUser } from './login_state';
+
+/** The app server's answer to a successful log-in. Any field may be missing. */
+export interface LoginAnswer {
+  readonly status?: string;
+  readonly message?: string;
+  readonly authtoken?: string;
+  readonly key?: string;
+  readonly name?: string;
+  readonly is_admin?: unknown;
+  readonly email?: string;
+  readonly lead_code?: string;
+  /** The kind of account. */
+  readonly user_account?: string;
+  readonly userId?: string;
+  readonly task_manager_url?: string;
+  readonly tm_cust_id?: string;
+  readonly user_mobileNumber?: string;
+  readonly user_mailId?: string;
+  readonly menus_visit_count?: unknown;
+  readonly registered_referral_partner?: boolean;
+  readonly partner_welcome_msg?: string;
+  readonly otp?: string;
+  readonly otp_timestamp?: string;
+}
+
+/** What signs the user in with what has been typed; nothing while that is incomplete. */
+export function loginRequest(state: LoginState, storage: KeyValueStorage) {
+  const { user, password, otp, otpRequired, passwordRequired, key } = state;
+  const byOtpAlone = !passwordRequired && user.value === rememberedUser(storage);
+  const isComplete = user.valid && (password.valid || byOtpAlone) && (otp.valid || !otpRequired);
+  if (!isComplete) return undefined;
+  return {
+    user: user.value ?? '',
+    password: byOtpAlone ? null : md5(password.value ?? ''),
+    ...(otpRequired ? { otp: otp.value } : { key }),
+    zcode: 'Z',
+    ...deviceFields(),
+    app_version: currentAppVersion,
+    purpose: byOtpAlone ? 'otp' : `${otpRequired ? 'otp_' : ''}password`,
+  };
+}
+
+/** What the app server is told about the phone; a plain browser has nothing to tell. */
+export function deviceFields(): { udid?: string; platform?: string } {
+  const phone = device();
+  return phone ? { udid: phone.uuid, platform: phone.platform } : {};
+}
