@@ -2,7 +2,7 @@ import type { ComponentChild } from 'preact';
 import { Sidebar, type SidebarPage, type SidebarUser } from './sidebar';
 
 /** The part of the page's props that the side menu reads. */
-interface Source {
+export interface SidebarSource {
   page: string;
   authInfo: SidebarUser;
   notifications: { readonly unreadCount?: number | null };
@@ -15,7 +15,7 @@ interface Source {
  */
 export const withSidebar = (
   components: readonly ComponentChild[],
-  { page, authInfo, notifications }: Source,
+  { page, authInfo, notifications }: SidebarSource,
   bar: SidebarPage,
 ): ComponentChild[] => [
   ...components,

@@ -1,0 +1,114 @@
+import { events } from '../../context/events';
+import { FeatureModel } from '../../context/feature_model';
+import { isDropped } from '../../lib/outcome';
+import { request } from '../../lib/request';
+import { PermissionManager } from '../../lib/runtime_permissions';
+import { Deferrable } from '../../mixins/deferrable';
+import { choosePreferredSims, hasDialer, lastCall, makeCall, readSims } from '../../platform/dialer';
+
+export interface SettingsState {
+  /** The SIMs whose calls are logged. */
+  readonly preferredSims: readonly string[];
+  readonly simSubscriptionIds: readonly string[];
+  readonly isLoggerEnabled: boolean;
+  /** The server's explanation of the call logger. */
+  readonly on_screen_msg?: string;
+  /** A question about the call logger is on its way. */
+  readonly loading: boolean;
+}
+
+interface LoggerAnswer {
+  message?: string;
+  is_logger_enabled?: unknown;
+  on_screen_msg?: string;
+}
+
+const NOTHING_KNOWN: SettingsState = {
+  preferredSims: [],
+  simSubscriptionIds: [],
+  isLoggerEnabled: false,
+  loading: false,
+};
+
+/** Which of the phone's calls are logged, and the cloud calls that the whole app places. */
+export class Settings extends Deferrable(FeatureModel<SettingsState>, { cache: false, showError: true }) {
+  protected state = NOTHING_KNOWN;
+  /** The number for which a call is being prepared. */
+  private called: string | undefined;
+  private sendingLastCall = false;
+
+  async load(): Promise<void> {
+    this.callLogger();
+    const sims = await readSims();
+    if (sims.ok) this.update((state) => void Object.assign(state, sims.value));
+  }
+
+  /** Switches the server's call logger on or off, or only asks how it stands. */
+  async callLogger(enabled?: boolean): Promise<void> {
+    this.update((state) => {
+      state.loading = true;
+    });
+    // The query belongs to the path, so that a question never takes the place of a switch.
+    const query = enabled === undefined ? '' : `?call_logger_enabled=${enabled}`;
+    const answer = await this.indexAt<LoggerAnswer | null>(`/vantro/call_logger_info.php${query}`);
+    if (isDropped(answer)) return;
+    if (answer.ok && enabled !== undefined) {
+      this.alert(answer.value?.message || 'Call Logger configuration updated successfully', 'Info');
+    }
+    this.update((state) => {
+      state.loading = false;
+      if (!answer.ok) return;
+      state.isLoggerEnabled = Boolean(answer.value?.is_logger_enabled);
+      state.on_screen_msg = answer.value?.on_screen_msg;
+    });
+  }
+
+  addPreferredSim(id: string): Promise<void> {
+    return this.preferSims([...this.state.preferredSims.filter((sim) => sim !== id), id]);
+  }
+
+  removePreferredSim(id: string): Promise<void> {
+    return this.preferSims(this.state.preferredSims.filter((sim) => sim !== id));
+  }
+
+  private async preferSims(sims: string[]): Promise<void> {
+    if (!hasDialer()) return;
+    this.update((state) => {
+      state.preferredSims = sims;
+    });
+    await choosePreferredSims(sims);
+    await this.load();
+  }
+
+  /** Lets the maker find out how this phone stores its calls. */
+  async sendLastCallInfo(): Promise<void> {
+    if (this.sendingLastCall) return;
+    const call = await lastCall();
+    if (!call.ok) return;
+    this.sendingLastCall = true;
+    const answer = await request('/vantro/log_call_debug_info.php', { method: 'POST', json: call.value });
+    this.sendingLastCall = false;
+    if (answer.ok) this.alert('We received your message and get back to you shortly', 'Success');
+    else if (answer.status !== 426) this.alert('Problem in sending report', 'Info');
+  }
+
+  /** Has the server name the number through which it connects the call, and dials that. */
+  async makeCall(number: string, custId = ''): Promise<void> {
+    if (this.called === number) return;
+    this.called = number;
+    const query = { number_to_call: number, cust_id: custId };
+    const answer = await this.indexAt<{ ref_number: string }>('/vantro/initiateOutgoingCall.php', query);
+    if (this.called === number) this.called = undefined;
+    if (!answer.ok) return this.alert('Failed to get number from Tallis', 'Failure');
+    if (hasDialer() && (await PermissionManager.verifyCallPhone())) makeCall(answer.value.ref_number);
+  }
+
+  /** For the next user. */
+  reset(): void {
+    this.replace(NOTHING_KNOWN);
+  }
+
+  private alert(message: string, title: string): void {
+    this.bus.trigger(events.ui.alert, message, title);
+  }
+}

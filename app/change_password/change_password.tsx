@@ -1,0 +1,100 @@
+import { useState } from 'preact/hooks';
+import { BUS } from '../context/bus';
+import { events } from '../context/events';
+import { AddValidation } from '../lib/add_validation';
+import { EMPTY_ANSWER, errorText, type Failure, UNREADABLE_ANSWER } from '../lib/outcome';
+import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
+import { classes } from '../lib/views/classes';
+import { Loader } from '../lib/views/loader';
+import { messageFor, type PasswordChange, sendPasswordChange } from './password_change';
+
+type PasswordName = Exclude<keyof PasswordChange, 'username'>;
+
+const PASSWORDS: readonly (readonly [name: PasswordName, label: string, autocomplete: PasswordKind])[] = [
+  ['current_password', 'Current Password', 'current-password'],
+  ['new_password', 'New Password', 'new-password'],
+  ['confirm_password', 'Confirm Password', 'new-password'],
+];
+type PasswordKind = 'current-password' | 'new-password';
+
+/** The form in which a user changes the own password, and after which the user has to sign in again. */
+export function ChangePassword({ userName }: { userName: string | null }) {
+  const [loading, setLoading] = useState(false);
+  const [change, setChange] = useState<PasswordChange>({
+    username: userName ?? '',
+    current_password: '',
+    new_password: '',
+    confirm_password: '',
+  });
+  const inputs = Object.keys(change) as (keyof PasswordChange)[];
+  const disabled = loading || inputs.some((input) => messageFor(input, change));
+
+  const submit = async (event: Event) => {
+    event.preventDefault();
+    setLoading(true);
+    const answer = await sendPasswordChange(change);
+    if (answer.ok) {
+      BUS.trigger(events.ui.alert, answer.value?.message, 'Info');
+      BUS.trigger(events.login.logout);
+    } else reportFailure(answer);
+    setLoading(false);
+  };
+
+  return (
+    <>
+      {loading && <Loader saving />}
+      <main class="page" {...useMenuSwipe()}>
+        <form class="cards" onSubmit={submit}>
+          <div class="field fixed">
+            <label class="box">
+              <input
+                class="input"
+                placeholder="Username"
+                value={change.username}
+                readOnly
+                autocomplete="username"
+              />
+              <span class="field-label">Username</span>
+            </label>
+            <AddValidation errorMessages={messageFor('username', change)} />
+          </div>
+          {PASSWORDS.map(([name, label, autocomplete]) => (
+            <div key={name} class="field">
+              <label class="box">
+                <input
+                  class="input"
+                  type="password"
+                  placeholder={label}
+                  autocomplete={autocomplete}
+                  onInput={({ currentTarget }) =>
+                    setChange((before) => ({ ...before, [name]: currentTarget.value.trim() }))
+                  }
+                />
+                <span class="field-label">{label}</span>
+              </label>
+              <AddValidation errorMessages={messageFor(name, change)} />
+            </div>
+          ))}
+          <button
+            type="submit"
+            class={classes('button', disabled && 'disabled')}
+            disabled={disabled}
+            data-ga-category="change_password"
+            data-ga-action="submit"
+          >
+            Submit
+          </button>
+        </form>
+      </main>
+    </>
+  );
+}
+
+/** Without a network there is no answer to report. */
+function reportFailure(failure: Failure): void {
+  if (failure.status > 0 && failure.body === undefined) {
+    BUS.trigger(events.ui.alert, failure.text?.trim() ? UNREADABLE_ANSWER : EMPTY_ANSWER, 'Info');
+  } else if (failure.status !== 426) {
+    BUS.trigger(events.ui.alert, errorText(failure), 'Info');
+  }
+}
