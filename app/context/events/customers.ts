@@ -1,3 +1,5 @@
+import type { SearchType } from '../../customer_details/models/customers_state';
+import type { PastChat } from '../../customer_details/models/detail_groups';
 import type { OptionsCallback } from '../../lib/state_machine/types';
 import { event } from '../event';
 import type { CustomerSummary, DetailPage, FieldEdit, OptionsRequest, OutstandingOrder } from './arguments';
@@ -40,9 +42,7 @@ export const customers = {
     ),
   },
   customer_details: event<DetailPage>('app::customers::customer_details(cust_id|key|offset)'),
-  with_search_type: event<[searchType: 'customer_name' | 'customer_contact']>(
-    'app::customers::search::setSearchType(value)',
-  ),
+  with_search_type: event<[searchType: SearchType]>('app::customers::search::setSearchType(value)'),
   with_search_filter_options: event<[filter: string, value: unknown]>(
     'app::customers::search::setSearchFilterOptions(key|value)',
   ),
@@ -64,7 +64,7 @@ export const customers = {
   },
   addCustomerImage: event<[source: string]>('app::customers::addCustomerImage(src)'),
   removeCustomerImage: event<[index: number]>('app::customers::removeCustomerImage(index)'),
-  chatHistory: event<[chat: unknown]>('app::customers::chatHistory(data)'),
+  chatHistory: event<[chat: PastChat]>('app::customers::chatHistory(data)'),
   asyncParams: event<OptionsRequest>('app::customers::asyncParams(id,params)'),
   getStateNames: event<[text: string, callback: OptionsCallback]>('app::customers::getStateNames'),
   quarn: {
