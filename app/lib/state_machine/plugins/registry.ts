@@ -38,7 +38,7 @@ export interface CompositeClass {
 export type FieldModel = FormField | CompositeModel;
 
 /** The classes of the composite types, one line each. */
-const pluginList: readonly CompositeClass[] = [];
+export const pluginList: CompositeClass[] = [];
 
 const COMPOSITE_TYPES: readonly string[] = [
   'customer_address',

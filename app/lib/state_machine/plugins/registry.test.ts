@@ -1,0 +1,56 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { scenario } from '../scenario';
+import { type CompositeModel, type FormAccepted, pluginList } from './registry';
+
+afterEach(() => {
+  pluginList.length = 0;
+});
+
+/** Travellers, of whom there has to be one, and each has to have a name. */
+class Passengers implements CompositeModel {
+  static forElement = () => 'passengers';
+  static accepted = vi.fn();
+  private names: readonly { name: string; valid: boolean }[] = [];
+
+  getState = () => this.names;
+  isValid = () => this.names.length > 0;
+  getData = () => this.names.map(({ name }) => name);
+  formAccepted = (answer: FormAccepted) => Passengers.accepted(answer);
+
+  /** Answers late, like a field that first asks the server about its value. */
+  setValue(names: unknown, done: () => void): void {
+    setTimeout(() => {
+      this.names = (names as string[]).map((name) => ({ name, valid: name !== '' }));
+      done();
+    });
+  }
+}
+
+test('a composite field takes part in the form, and hears when it was accepted', async () => {
+  vi.useFakeTimers();
+  pluginList.push(Passengers);
+  const form = scenario({ trip: {}, travellers: { type: 'passengers' } });
+  form.expectShown('trip', 'travellers').expectSavable(false);
+  form.answer('travellers', ['Ann', '']).expectSavable(false);
+  vi.runAllTimers();
+  form.expectSavable(false);
+  form.answer('travellers', ['Ann', 'Bob']);
+  vi.runAllTimers();
+  form.expectSavable();
+  vi.useRealTimers();
+
+  await form.serverAnswers({ lead_code: 77, attachment_id: '5' }).submit();
+  expect(form.requests[0]?.body).toMatchObject({ trip: null, travellers: ['Ann', 'Bob'] });
+  expect(Passengers.accepted).toHaveBeenCalledWith({
+    custId: '77',
+    attachmentId: '5',
+    attachmentPurpose: null,
+  });
+});
+
+test('a composite field that the app lacks leaves the rest of its form in use', async () => {
+  const form = scenario({ trip: {}, travellers: { type: 'passengers', validators: [] } });
+  form.expectShown('trip').expectSavable();
+  await form.submit();
+  expect(form.requests[0]?.body).not.toHaveProperty('travellers');
+});
