@@ -14,6 +14,8 @@ interface Props {
 export function InfiniteScroll({ hasMore, loadMore, children }: Props) {
   const block = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
+  const latestLoadMore = useRef(loadMore);
+  latestLoadMore.current = loadMore;
   /** What the block showed when it last asked. While it still shows that, the page is late or has failed. */
   const shownThen = useRef<string | null | undefined>(undefined);
 
@@ -21,14 +23,15 @@ export function InfiniteScroll({ hasMore, loadMore, children }: Props) {
     const list = block.current;
     const mark = end.current;
     if (!hasMore || !list || !mark) return;
+    if (shownThen.current !== undefined && shownThen.current !== list.textContent)
+      shownThen.current = undefined;
 
     const ask = () => {
-      if (list.textContent === shownThen.current) return;
+      if (shownThen.current !== undefined) return;
       shownThen.current = list.textContent;
       stop();
-      loadMore();
+      latestLoadMore.current();
     };
-    let stopWatching = whenInSight(mark, list, ask);
     const lookAgain = () => {
       if (shownThen.current === undefined) return;
       shownThen.current = undefined;
@@ -39,6 +42,7 @@ export function InfiniteScroll({ hasMore, loadMore, children }: Props) {
       stopWatching();
       for (const move of MOVES) list.removeEventListener(move, lookAgain);
     };
+    let stopWatching = whenInSight(mark, list, ask);
     for (const move of MOVES) list.addEventListener(move, lookAgain, { passive: true });
     return stop;
   });

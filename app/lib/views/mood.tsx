@@ -2,9 +2,9 @@ import { Frown, Meh, Smile } from 'lucide-preact';
 import { emotions } from '../app_defaults';
 
 const FACES = {
-  happy: { face: Smile, words: 'Happy customer' },
-  normal: { face: Meh, words: 'Neutral customer' },
-  sad: { face: Frown, words: 'Unhappy customer' },
+  happy: { face: Smile, words: 'Happy' },
+  normal: { face: Meh, words: 'Neutral' },
+  sad: { face: Frown, words: 'Unhappy' },
 };
 
 /** The face that shows a customer's mood; nothing when the mood is not known. */

@@ -31,11 +31,10 @@ const harmless = (markup: string): string =>
     FORBID_ATTR: ['id', 'class', 'name'],
   });
 
-function keepTextStyles({ style }: HTMLElement): void {
-  for (const property of [...style]) {
-    const isText = TEXT_STYLES.some((kept) => property === kept || property.startsWith(`${kept}-`));
-    if (!isText) style.removeProperty(property);
-  }
+function keepTextStyles(element: HTMLElement): void {
+  const styles = TEXT_STYLES.map((name) => [name, element.style.getPropertyValue(name)]);
+  element.removeAttribute('style');
+  for (const [name = '', value = ''] of styles) element.style.setProperty(name, value);
 }
 
 /** A link leaves the app alone, and never leads to anything but the web, a mail, a call or a message. */

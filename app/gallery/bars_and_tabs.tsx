@@ -1,0 +1,94 @@
+import { Bell, ChevronDown, Plus, RefreshCw } from 'lucide-preact';
+import { useState } from 'preact/hooks';
+import { event } from '../context/event';
+import { BackIcon, Bar } from '../lib/views/bar';
+import { BarIcon } from '../lib/views/bar_icon';
+import { CouponHeader } from '../lib/views/coupon_header';
+import { LatestReleasesHeader } from '../lib/views/latest_releases_header';
+import { ListSearchHeader } from '../lib/views/list_search_header';
+import { MenuItem, PopupMenu } from '../lib/views/popup_menu';
+import { SearchBar } from '../lib/views/search_bar';
+import { Tabs } from '../lib/views/tabs';
+import { TitleActionBar } from '../lib/views/title_action_bar';
+import { Screen } from './screen';
+
+const form = { takeAction: event('gallery::takeAction') };
+
+const Search = ({ first, minChar }: { first: string; minChar?: number }) => {
+  const [term, setTerm] = useState(first);
+  const refresh = <BarIcon label="Refresh" icon={RefreshCw} />;
+  return (
+    <Bar start={<BackIcon />}>
+      <SearchBar
+        title="Quotations"
+        searchTerm={term}
+        search={(text) => setTerm(text ?? '')}
+        minChar={minChar}
+        moreActions={refresh}
+      />
+    </Bar>
+  );
+};
+
+export const SearchBarClosed = () => <Search first="" />;
+export const SearchBarWithText = () => <Search first="kav" />;
+export const ListSearchHeaderOfPlacements = () => <ListSearchHeader title="Candidates" details={{}} />;
+export const LatestReleasesHeaderWithLongTitle = () => (
+  <LatestReleasesHeader title="Hirakani Dairy Products Private Limited" />
+);
+export const CouponHeaderReady = () => (
+  <CouponHeader action="request" eventRoot={form} modelValid submitInProgress={false} />
+);
+export const CouponHeaderInvalid = () => (
+  <CouponHeader title="Book a cab" eventRoot={form} modelValid={false} submitInProgress={false} />
+);
+export const CouponHeaderSending = () => (
+  <CouponHeader title="Book a cab" eventRoot={form} modelValid submitInProgress />
+);
+export const TitleActionBarByDefault = () => (
+  <Bar>
+    <TitleActionBar />
+  </Bar>
+);
+export const TitleActionBarOfPlans = () => (
+  <Bar>
+    <TitleActionBar title="Monthly Plan" icon={Plus} iconLabel="New plan" />
+  </Bar>
+);
+
+export const BarWithMenu = () => (
+  <Screen>
+    <Bar start={<BackIcon />}>
+      <h1 class="bar-title">Ticket</h1>
+      <PopupMenu>
+        <MenuItem icon={RefreshCw} onClick={() => {}}>
+          Reopen
+        </MenuItem>
+        <MenuItem icon={Bell} onClick={() => {}}>
+          Remind me
+        </MenuItem>
+      </PopupMenu>
+    </Bar>
+  </Screen>
+);
+
+export const BarWithChip = () => (
+  <Bar>
+    <h1 class="bar-title">Pipeline Summary</h1>
+    <button type="button" class="bar-chip">
+      MTD
+      <ChevronDown />
+    </button>
+  </Bar>
+);
+
+const REMINDERS = [
+  { id: 'appointments', label: 'Appointments', count: 14 },
+  { id: 'followups', label: 'Follow ups', count: 38 },
+  { id: 'supports', label: 'Supports', count: 0 },
+] as const;
+
+export const TabsOfReminders = () => {
+  const [active, setActive] = useState<(typeof REMINDERS)[number]['id']>('appointments');
+  return <Tabs tabs={REMINDERS} active={active} onSelect={setActive} />;
+};

@@ -1,0 +1,53 @@
+import { render } from 'preact';
+import { useReducer } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { event } from '../../context/event';
+import { events } from '../../context/events';
+import { FeatureModel } from '../../context/feature_model';
+import { FormBody } from '../../lib/form_body';
+import { FormHeader } from '../../lib/form_header';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import type { FormState } from '../../lib/state_machine/types';
+import { longForm } from './definition';
+import { openPlainForm } from './plain_form';
+
+const namespace = { autoSave: event<[fieldId: string, value: unknown]>('bench::autoSave') };
+
+/** A feature whose only page is one long form. */
+class LongForm extends StateFusion(FeatureModel<WithForms>) {
+  protected state: WithForms = { digest: {} };
+  readonly form = new FormStateMachine({ path: '', submitPath: '', context: this });
+}
+
+const NO_MASTERS = {};
+const model = new LongForm(BUS);
+BUS.bind(namespace.autoSave, (fieldId, value) => model.form.autoSave(fieldId, value));
+
+let redraw = () => {};
+const Page = () => {
+  [, redraw] = useReducer<number, void>((drawings) => drawings + 1, 0);
+  const actionable = model.getState().digest.actionable as FormState | undefined;
+  return (
+    <div class="app">
+      <FormHeader title="Long form" onSave={() => {}} saveDisabled={!actionable?.validations.model} />
+      <FormBody form={{ actionable }} eventRoot={namespace} masterStore={NO_MASTERS} />
+    </div>
+  );
+};
+BUS.bind(events.models.changed, () => redraw());
+
+/** Opens a form, and tells after how many milliseconds all of it stood on the page. */
+async function open(size: number, plain = false): Promise<number> {
+  const start = performance.now();
+  if (plain) openPlainForm(size);
+  else {
+    render(<Page />, document.getElementById('app') as HTMLElement);
+    model.form.compile(longForm(size));
+  }
+  await new Promise(requestAnimationFrame);
+  await new Promise((drawn) => setTimeout(drawn));
+  return performance.now() - start;
+}
+
+Object.assign(window, { openForm: open });
