@@ -1,10 +1,12 @@
 import { failed, type Outcome, succeeded } from '../lib/outcome';
+import { isDemo } from '../platform/demo_phone';
 import { device } from '../platform/device';
 import { apiContext, settings } from '../settings';
 import { config } from './config';
 
 /** Base address of the notification service. Unless it is set, the app server stands in for it. */
-export const notificationServer: string = settings.notificationServer || apiContext;
+export const notificationServer: string =
+  settings.notificationServer || (isDemo ? `${apiContext}/demo` : apiContext);
 
 const NOT_REGISTERED = 'Ns url is null or App is not registered with FCM';
 

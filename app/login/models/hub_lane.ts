@@ -5,8 +5,8 @@ import { UNAVAILABLE } from '../../platform/answer';
 import { clearCookies, setCookie } from '../../platform/cookies';
 import { isDemo } from '../../platform/demo_phone';
 
-/** The demo server answers for the connected services too, whatever host a browser finds it under. */
-const ADDRESS = isDemo ? `${location.protocol}//<customerId>.${location.host}` : CONNECT_URL;
+/** The demo server stands in for the connected services: browsers find every host under "localhost" here. */
+const ADDRESS = isDemo ? `${location.protocol}//<customerId>.${location.host}/demo` : CONNECT_URL;
 const SIGN_ON_SERVICE = connectUrl('accounts');
 const AUTH_TOKEN_KEY = 'hublane.authToken';
 const CUSTOMER_ID_KEY = 'hublane.customer_ids';
