@@ -1,0 +1,92 @@
+import { useRef, useState } from 'preact/hooks';
+import type { Area } from 'react-easy-crop';
+import { BUS } from '../context/bus';
+import { events } from '../context/events';
+import { errorText, type Outcome } from '../lib/outcome';
+import { request } from '../lib/request';
+import { classes } from '../lib/views/classes';
+import { Loader } from '../lib/views/loader';
+import { readAsDataUrl } from '../platform/files';
+import { croppedPicture } from './cropped_picture';
+import { PictureCrop } from './picture_crop';
+import './profile_pic.css';
+
+/** Lets employees set the picture that the side menu shows. */
+export function ProfilePic() {
+  const [loading, setLoading] = useState(false);
+  const [picture, setPicture] = useState<string>();
+  const area = useRef<Area>(undefined);
+
+  const pick = async (file: File | undefined) => {
+    const read = file && (await readAsDataUrl(file));
+    if (!read?.ok) return;
+    area.current = undefined;
+    setPicture(read.value);
+  };
+  const upload = async () => {
+    if (!picture || !area.current) {
+      BUS.trigger(events.ui.alert, 'Please choose your profile image and upload.', 'Info');
+      return;
+    }
+    setLoading(true);
+    reportUpload(await sendPicture(await croppedPicture(picture, area.current)));
+    setLoading(false);
+  };
+
+  return (
+    <>
+      {loading && <Loader saving />}
+      <main class="page cards">
+        <div class="crop-area">
+          <div class="crop-frame">
+            {picture && (
+              <PictureCrop
+                key={picture}
+                picture={picture}
+                onCrop={(cropped) => {
+                  area.current = cropped;
+                }}
+              />
+            )}
+          </div>
+        </div>
+        <label>
+          <span class="caption">Select Image:</span>
+          <input
+            type="file"
+            accept="image/*"
+            onChange={({ currentTarget }) => pick(currentTarget.files?.[0])}
+          />
+        </label>
+        <button
+          type="button"
+          class={classes('button', loading && 'disabled')}
+          disabled={loading}
+          onClick={upload}
+        >
+          Upload Image
+        </button>
+      </main>
+    </>
+  );
+}
+
+type UploadAnswer = { message?: string } | null;
+
+const sendPicture = (image: string) =>
+  request<UploadAnswer>('/service/savepersonaldetails.php?purpose=lumora', {
+    method: 'POST',
+    form: new URLSearchParams({ image }),
+  });
+
+function reportUpload(answer: Outcome<UploadAnswer>): void {
+  if (answer.ok) {
+    const message = answer.value?.message || 'Profile picture updated successfully.';
+    BUS.trigger(events.ui.alert, message, 'Info', showNewPicture);
+  } else if (answer.status !== 426) BUS.trigger(events.ui.alert, errorText(answer), 'Info');
+}
+
+function showNewPicture(): void {
+  BUS.trigger(events.ui.profileUpdate);
+  BUS.trigger(events.ui.showSidebar);
+}

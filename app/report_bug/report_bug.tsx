@@ -1,0 +1,95 @@
+import { useState } from 'preact/hooks';
+import { BUS } from '../context/bus';
+import { events } from '../context/events';
+import { AddValidation } from '../lib/add_validation';
+import { errorText } from '../lib/outcome';
+import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
+import { ComboFor } from '../lib/state_machine/views/combo_for';
+import { classes } from '../lib/views/classes';
+import { Loader } from '../lib/views/loader';
+import { Attachments } from './attachments';
+import { EMPTY_REPORT, type Report, sendReport } from './report';
+
+/** Tells the makers of the app about a problem with one of its pages. */
+export function ReportBug({ menus }: { menus: readonly string[] }) {
+  const [loading, setLoading] = useState(false);
+  const [report, setReport] = useState(EMPTY_REPORT);
+  const { page, message, baton, attachments } = report;
+  const disabled = loading || !page || !message || !baton;
+  const change = (changes: Partial<Report>) => setReport((before) => ({ ...before, ...changes }));
+
+  const submit = async (event: Event) => {
+    event.preventDefault();
+    setLoading(true);
+    const answer = await sendReport(report);
+    if (answer.ok) {
+      BUS.trigger(events.ui.alert, answer.value?.message, 'Info');
+      setReport(EMPTY_REPORT);
+    } else if (answer.status !== 426) BUS.trigger(events.ui.alert, errorText(answer), 'Info');
+    setLoading(false);
+  };
+
+  return (
+    <>
+      {loading && <Loader saving />}
+      <main class="page" {...useMenuSwipe()}>
+        <form class="cards" onSubmit={submit}>
+          <div class="field">
+            <ComboFor
+              options={[...menus, 'Logout'].map((name) => ({ id: name, name }))}
+              selectedVal={page}
+              changeHandler={(choice) => change({ page: choice })}
+              placeholder="Select a page"
+            />
+            <Required missing={!page} />
+          </div>
+          <div class="field">
+            <label class="box">
+              <textarea
+                class="input"
+                rows={4}
+                placeholder="Description"
+                value={message}
+                onInput={({ currentTarget }) => change({ message: currentTarget.value })}
+              />
+              <span class="field-label">Description</span>
+            </label>
+            <Required missing={!message} />
+          </div>
+          <Attachments
+            attachments={attachments}
+            onAdd={(added) =>
+              setReport((before) => ({ ...before, attachments: [...before.attachments, added] }))
+            }
+            onRemove={(removed) => change({ attachments: attachments.filter((kept) => kept !== removed) })}
+          />
+          <div class="field">
+            <label class="choice">
+              <input
+                class="tick"
+                type="checkbox"
+                checked={baton}
+                onChange={({ currentTarget }) => change({ baton: currentTarget.checked })}
+              />
+              I'm passing a live baton
+            </label>
+            <Required missing={!baton} />
+          </div>
+          <button
+            type="submit"
+            class={classes('button', disabled && 'disabled')}
+            disabled={disabled}
+            data-ga-category="report_bug"
+            data-ga-action="submit"
+          >
+            Submit
+          </button>
+        </form>
+      </main>
+    </>
+  );
+}
+
+const Required = ({ missing }: { missing: boolean }) => (
+  <AddValidation errorMessages={missing ? 'This field is required.' : undefined} />
+);
