@@ -1,6 +1,7 @@
 import type { RouteOptions } from '../../routes';
 import { webAddress } from '../safe_link';
 import { Dialog } from './dialog';
+import './views.css';
 
 interface Props {
   /** Address of the recording. */

@@ -3,6 +3,7 @@ import { BUS, type EventName } from '../../context/bus';
 import { events } from '../../context/events';
 import { Formatter } from '../formatter';
 import { isCloudCallAllowed } from '../phone';
+import './views.css';
 
 export interface CustomerContact {
   /** The kind of contact. */

@@ -2,6 +2,7 @@ import { X } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import { classes } from './classes';
 import { Loader } from './loader';
+import './views.css';
 
 interface Props {
   src: string;

@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { useEffect, useRef } from 'preact/hooks';
+import './views.css';
 
 interface Props {
   /** Whether the list has further pages. */

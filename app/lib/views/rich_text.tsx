@@ -1,6 +1,7 @@
 import DOMPurify from 'dompurify';
 import { useMemo } from 'preact/hooks';
 import { safeAddress } from '../safe_link';
+import './views.css';
 
 /** Shows the server's formatted text: the one place where markup from outside gets into the page. */
 export function RichText({ markup }: { markup: string | null | undefined }) {
