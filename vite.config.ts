@@ -15,6 +15,8 @@ export default defineConfig({
   base: './',
   envPrefix: 'TALLIS_',
   envDir: '..',
+  // Servers that run side by side on ports of their own must not share their prepared packages.
+  cacheDir: `../node_modules/.vite/${port ?? 'default'}`,
   plugins: [demoServer()],
   server: { port },
   preview: { port },

@@ -7,6 +7,7 @@ import { Uploader } from './lib/jobs/uploader';
 import { interceptOutsideClicks } from './lib/outside_click';
 import { deviceStorage } from './lib/storage';
 import { UserAuthorization } from './lib/user_authorization';
+import { playPhone } from './platform/demo_phone';
 import { signOnToConnectedServices } from './start/connected_services';
 import { followDevice } from './start/device';
 import { keepFocusInView } from './start/keep_focus_in_view';
@@ -16,6 +17,7 @@ trackClicks();
 interceptOutsideClicks();
 keepFocusInView();
 followDevice(BUS);
+playPhone();
 
 BUS.bind(events.initComplete, (state) => {
   showUserInterface(BUS, state);

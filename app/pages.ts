@@ -13,7 +13,11 @@ export interface PageProps extends ApplicationState {
 export type PageFunction = (components: ComponentChild[], props: PageProps) => ComponentChild[];
 
 /** The page functions, each loaded when its page is first shown. */
-const pages: Record<string, () => Promise<PageFunction>> = {};
+const pages: Record<string, () => Promise<PageFunction>> = {
+  login: () => import('./login/glue').then((feature) => feature.LoginView),
+  settings: () => import('./call_settings/glue').then((feature) => feature.SettingsView),
+  switch_user: () => import('./switch_user/glue').then((feature) => feature.SwitchUserView),
+};
 
 const loaded = new Map<string, PageFunction>();
 

@@ -1,8 +1,18 @@
+import { CallHistoryListeners } from '../call_history/listeners';
+import { CallHistory } from '../call_history/models/call_history';
+import { SettingsListeners } from '../call_settings/listeners';
+import { Settings } from '../call_settings/models/settings';
 import { UnbuiltFeature } from '../lib/not_built_yet';
 import type { KeyValueStorage } from '../lib/storage';
+import { loginListeners } from '../login/listeners';
+import { Login } from '../login/models/login';
 import { MasterListeners } from '../master/listeners';
 import { MasterStore } from '../master/master';
 import { forgetUser } from '../mixins/deferrable';
+import { NotificationsListeners } from '../notifications/listeners';
+import { Inbox } from '../notifications/models/inbox';
+import { ImpersonationListeners } from '../switch_user/listeners';
+import { Impersonations } from '../switch_user/models/impersonations';
 import type { EventBus } from './bus';
 import { events } from './events';
 import { DefaultHandlers } from './listeners';
@@ -67,8 +77,13 @@ export class Context {
 
   private connectListeners(): void {
     const { eventBus: bus, models } = this;
+    loginListeners(models.userLogin, bus, models);
     MasterListeners(models.masterStore, bus);
     DefaultHandlers(bus, models.masterStore);
+    ImpersonationListeners(models.impersonations, bus);
+    NotificationsListeners(bus, models.notifications);
+    CallHistoryListeners(bus, models.callHistory);
+    SettingsListeners(bus, models.settings);
   }
 }
 
@@ -78,7 +93,7 @@ type Models = ReturnType<typeof createModels>;
 function createModels(bus: EventBus, storage: KeyValueStorage) {
   const unbuilt = () => new UnbuiltFeature(bus);
   return {
-    userLogin: unbuilt(),
+    userLogin: new Login(bus, storage),
     masterStore: new MasterStore(storage, bus),
     appointments: unbuilt(),
     approvals: unbuilt(),
@@ -88,7 +103,7 @@ function createModels(bus: EventBus, storage: KeyValueStorage) {
     customers: unbuilt(),
     expenses: unbuilt(),
     appointmentList: unbuilt(),
-    notifications: unbuilt(),
+    notifications: new Inbox(bus),
     dailyReports: unbuilt(),
     quotations: unbuilt(),
     logistics: unbuilt(),
@@ -105,8 +120,8 @@ function createModels(bus: EventBus, storage: KeyValueStorage) {
     chats: unbuilt(),
     outstandingMgmt: unbuilt(),
     pellwick: unbuilt(),
-    callHistory: unbuilt(),
-    settings: unbuilt(),
+    callHistory: new CallHistory(bus),
+    settings: new Settings(bus),
     dealerOrderEntry: unbuilt(),
     dealers: unbuilt(),
     new_lead: unbuilt(),
@@ -125,7 +140,7 @@ function createModels(bus: EventBus, storage: KeyValueStorage) {
     incentives: unbuilt(),
     storeMappings: unbuilt(),
     contest: unbuilt(),
-    impersonations: unbuilt(),
+    impersonations: new Impersonations(bus),
     tasks: unbuilt(),
     taskMaster: unbuilt(),
   };
