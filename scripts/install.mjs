@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 // Installs the packages of the lock file, unless exactly those are there. Needs nothing but Node and npm.
@@ -25,7 +25,7 @@ function isInstalled() {
       const present = installed[path];
       // A package for another kind of machine is left out.
       if (!present) return optional;
-      return present.version === version && present.integrity === integrity;
+      return present.version === version && present.integrity === integrity && existsSync(`${root}/${path}`);
     })
   );
 }

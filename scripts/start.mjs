@@ -5,5 +5,5 @@ import { build, preview } from 'vite';
 const mode = 'demo';
 
 await build({ mode, logLevel: 'warn' });
-const server = await preview({ mode });
+const server = await preview({ mode, preview: { host: 'localhost' } });
 server.printUrls();

@@ -31,7 +31,7 @@ const env = {
 const steps = {
   'Type check': 'tsc --noEmit',
   Lint: 'biome check .',
-  'Unit tests': `vitest run --reporter=default --reporter=json --outputFile.json="${unitReport}"`,
+  'Unit tests': `vitest run --silent=passed-only --reporter=default --reporter=json --outputFile.json="${unitReport}"`,
   Build: 'vite build --mode demo --logLevel warn',
   'Browser tests': 'playwright test --reporter=list,json',
 };

@@ -14,12 +14,12 @@ interface Options {
 export const test = base.extend<Options>({
   signedInAs: ['', { option: true }],
 
-  storageState: async ({ signedInAs, baseURL = '' }, use, { testId }) => {
-    const { hostname } = new URL(baseURL);
+  storageState: async ({ signedInAs, baseURL }, use, { testId }) => {
+    const { origin, hostname } = new URL(baseURL ?? '');
     const demo = { name: 'demo', value: testId, domain: hostname, path: '/' };
     await use({
       cookies: [{ ...demo, expires: -1, httpOnly: true, secure: false, sameSite: 'Lax' }],
-      origins: [{ origin: baseURL, localStorage: sessionOf(signedInAs) }],
+      origins: [{ origin, localStorage: sessionOf(signedInAs) }],
     });
   },
 
