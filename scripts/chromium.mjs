@@ -16,7 +16,8 @@ export function findChromium() {
 export function installChromium() {
   if (process.getuid?.() !== 0 || !isDebian()) return;
   console.log('Installing Chromium ...');
-  const install = 'apt-get install -y -qq --no-install-recommends chromium fonts-liberation fonts-dejavu-core';
+  const install =
+    'apt-get install -y -qq --no-install-recommends chromium fonts-liberation fonts-dejavu-core';
   spawnSync(`apt-get update -qq && ${install}`, {
     shell: true,
     stdio: ['ignore', 'ignore', 'inherit'],
