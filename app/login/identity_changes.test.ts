@@ -1,0 +1,146 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { events } from '../context/events';
+import { failed } from '../lib/outcome';
+import { UserAuthorization } from '../lib/user_authorization';
+import type { DialerPlugin } from '../platform/bridge';
+import { apiContext } from '../settings';
+import { json, settle, startApp } from './scenario';
+
+const SIGNED_IN = {
+  'fieldDesk.authenticationToken': 'token-anita',
+  'fieldDesk.user': 'anita',
+  'fieldDesk.email': 'anita@lumora.example',
+  'fieldDesk.key': 'key-anita',
+};
+const VISITOR = ['visitor', { name: 'anita', email: 'anita@lumora.example' }];
+const answers = {
+  'vantro_login.php': json({
+    status: 'success',
+    authtoken: 'token-anita',
+    key: 'key-anita',
+    email: 'anita@lumora.example',
+  }),
+  'role_switch.php': json({ username: 'Farhan Qureshi', authtoken: 'token-farhan', key: 'key-farhan' }),
+};
+
+const dialer = { init: vi.fn(), delete: vi.fn() };
+
+beforeEach(() => {
+  dialer.init.mockClear();
+  dialer.delete.mockClear();
+  window.zovozovav = dialer as unknown as DialerPlugin;
+  UserAuthorization.updateFeatures({ call_history: ['read'] });
+});
+
+afterEach(() => {
+  window.zovozovav = undefined;
+});
+
+const DIALER_SESSION = {
+  authToken: 'token-anita',
+  authKey: 'key-anita',
+  assignToGroup: [{ id: '3', name: 'Support Desk' }],
+  apiContext,
+};
+
+test('after a log-in the chat knows the visitor, and the dialer starts with the loaded lists', async () => {
+  const { bus, type, triggered, masterStore } = startApp({}, answers);
+  bus.trigger(events.login.perform);
+  await settle();
+  expect(masterStore.init).not.toHaveBeenCalled();
+
+  type({ user: 'anita', password: 'monsoon', otp: '12345' });
+  bus.trigger(events.login.perform);
+  await settle();
+  expect(triggered).toContainEqual(VISITOR);
+  expect(dialer.init).toHaveBeenCalledWith({
+    ...DIALER_SESSION,
+    otpRequired: true,
+    callHistoryEnabled: true,
+  });
+
+  bus.trigger(events.login.logout);
+  expect(dialer.delete).toHaveBeenCalledTimes(1);
+});
+
+test('the dialer does not start for a user who left while the lists were loading, or without them', async () => {
+  const { bus, type, masterStore } = startApp({}, answers);
+  masterStore.init.mockResolvedValueOnce(failed('error'));
+  type({ user: 'anita', password: 'monsoon', otp: '12345' });
+  bus.trigger(events.login.perform);
+  await settle();
+  expect(masterStore.init).toHaveBeenCalledTimes(1);
+
+  masterStore.init.mockImplementationOnce(async () => {
+    bus.trigger(events.login.clearData);
+    return { ok: true, value: {} };
+  });
+  bus.trigger(events.login.postLogin, { user: 'imran', authtoken: 'token-imran' });
+  await settle();
+  expect(masterStore.init).toHaveBeenCalledTimes(2);
+  expect(dialer.init).not.toHaveBeenCalled();
+});
+
+test('a partner gets a dialer only with the right to the call history', async () => {
+  const { bus } = startApp();
+  const registration = { user: 'imran', authtoken: 'token-anita', key: 'key-anita' };
+  bus.trigger(events.login.postLogin, registration);
+  await settle();
+  expect(dialer.init.mock.calls).toEqual([[DIALER_SESSION]]);
+  UserAuthorization.updateFeatures({});
+  bus.trigger(events.login.postLogin, registration);
+  await settle();
+  expect(dialer.init).toHaveBeenCalledTimes(1);
+});
+
+test('a user who is still signed in goes on with fresh lists', () => {
+  const { bus, triggered, masterStore } = startApp(SIGNED_IN);
+  bus.trigger(events.login.autoLogin);
+  expect(triggered).toEqual([VISITOR]);
+  expect(masterStore.init).toHaveBeenCalledTimes(1);
+  expect(dialer.init).not.toHaveBeenCalled();
+});
+
+test('a switch to another user is announced once the lists of that user are there', async () => {
+  const { bus, triggered, masterStore, model } = startApp(SIGNED_IN, answers);
+  masterStore.init.mockImplementation(async () => {
+    triggered.push(['lists', model.getState().impersonatedUser]);
+    return { ok: true, value: {} };
+  });
+  const announced = [['switch_user'], ['route', '/login']];
+  bus.trigger(events.login.impersonate, '2');
+  await settle();
+  expect(triggered).toEqual([['lists', 'Farhan Qureshi'], ...announced]);
+  expect(masterStore._flushCache).toHaveBeenCalledTimes(1);
+
+  triggered.length = 0;
+  bus.trigger(events.login.remove_impersonations);
+  await settle();
+  expect(triggered).toEqual([['lists', null], ...announced]);
+
+  triggered.length = 0;
+  masterStore.init.mockResolvedValue(failed('error'));
+  bus.trigger(events.login.impersonate, '2');
+  await settle();
+  bus.trigger(events.login.remove_impersonations);
+  await settle();
+  expect(triggered).toEqual([]);
+});
+
+test.each([
+  ['dealer', '/dealers'],
+  ['alliance_partner', '/alliance_partner/order'],
+  ['manager', '/reminders/appointments/index'],
+])('switching to the %s account leads to %s', async (id, home) => {
+  const { bus, triggered, masterStore } = startApp(SIGNED_IN);
+  masterStore.init.mockImplementation(async () => {
+    UserAuthorization.updateAccounts([{ id, name: 'Other' }]);
+    return { ok: true, value: {} };
+  });
+  bus.trigger(events.login.reloadMasters);
+  await settle();
+  expect(triggered).toEqual([
+    ['alert', 'Switched to Other account', 'Info'],
+    ['route', home],
+  ]);
+});
