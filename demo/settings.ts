@@ -1,4 +1,63 @@
 import { Hono } from 'hono';
+import { signedIn } from './session';
 
-/** Call logging, SIMs, cloud calls and reported issues. */
+/** Call logging, SIMs, cloud calls, reported issues, visits to pages and profile pictures. */
 export const settings = new Hono();
+
+/** Whose calls are logged, by employee. */
+const loggers = new Map<string, boolean>();
+
+settings.get('/vantro/call_logger_info.php', (c) => {
+  const { id } = signedIn(c);
+  const enabled = c.req.query('call_logger_enabled');
+  if (enabled !== undefined) loggers.set(id, enabled === 'true');
+  return c.json({
+    ...(enabled !== undefined && { message: `Call logger turned ${enabled === 'true' ? 'on' : 'off'}` }),
+    is_logger_enabled: loggers.get(id) ?? false,
+    on_screen_msg: 'Calls to and from customers are added to their history.',
+  });
+});
+
+settings.get('/vantro/initiateOutgoingCall.php', (c) =>
+  c.req.query('number_to_call')
+    ? c.json({ ref_number: '5550100000' })
+    : c.json({ message: 'There is no number to call' }, 400),
+);
+
+settings.post('/vantro/log_call_debug_info.php', (c) => c.json({ status: 'success' }));
+
+settings.post('/vantro/report_app_issue.php', async (c) => {
+  const { page, message } = await c.req.parseBody();
+  if (!page || !message) return c.json({ message: 'Name the page and describe the issue' }, 400);
+  return c.json({ message: `Thank you. We look into the issue with ${page}.` });
+});
+
+/** How often each employee opened each page. */
+const visits = new Map<string, Record<string, number>>();
+
+settings.post('/vantro/update_analytics.php', async (c) => {
+  const { id } = signedIn(c);
+  const totals = { ...visits.get(id) };
+  for (const [page, count] of Object.entries(await c.req.json<Record<string, number>>())) {
+    totals[page] = (totals[page] ?? 0) + count;
+  }
+  visits.set(id, totals);
+  return c.json(totals);
+});
+
+/** The uploaded pictures as data addresses, by employee. */
+const pictures = new Map<string, string>();
+
+settings.post('/service/savepersonaldetails.php', async (c) => {
+  const { image } = await c.req.parseBody();
+  if (typeof image !== 'string' || !image.startsWith('data:image/')) {
+    return c.json({ message: 'No picture was sent' }, 400);
+  }
+  pictures.set(signedIn(c).id, image);
+  return c.json({ message: 'Profile picture updated successfully.' });
+});
+
+settings.get('/service/zebEmployeeProfileImage.php', async (c) => {
+  const picture = pictures.get(c.req.query('empId') ?? '');
+  return picture ? fetch(picture) : c.notFound();
+});
