@@ -101,7 +101,7 @@ class ConnectedServices {
     const path = `${SIGN_ON_SERVICE}/task_manager_internal/api/user`;
     const answer = await request<{ identities?: { customer_id: unknown }[] } | null>(path, { signal });
     if (!answer.ok || signal.aborted) return false;
-    const customers = (answer.value?.identities ?? []).map((identity) => String(identity.customer_id));
+    const customers = (answer.value?.identities ?? []).map((identity) => String(identity.customer_id ?? ''));
     if (!(await this.setCustomerCookies(customers, token)) || signal.aborted) return false;
     this.storage.setItem(CUSTOMER_ID_KEY, customers.filter(isHostName).join(','));
     return true;
