@@ -42,6 +42,7 @@ export function demoServer(): Plugin {
         configFile: false,
         root: folder,
         appType: 'custom',
+        optimizeDeps: { noDiscovery: true },
         server: { middlewareMode: true, ws: false, watch: null },
       });
       server.httpServer.once('close', () => loader.close());
