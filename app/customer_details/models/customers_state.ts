@@ -43,6 +43,23 @@ export interface CustomersState {
   };
 }
 
+/** Nothing searched, nobody looked at. */
+export const NO_CUSTOMERS: CustomersState = {
+  expel: {
+    customers: [],
+    loading: false,
+    customerSummary: null,
+    detail: { data: null, loading: false, existingAppointments: null },
+    chatHistory: null,
+    totalCount: undefined,
+    currentPage: 1,
+    totalPages: 0,
+    nextAvailable: false,
+    previousAvailable: false,
+  },
+  digest: { searchTerm: '', options: { searchType: 'customer_name', filters: {} } },
+};
+
 export type SearchType = 'customer_name' | 'customer_contact';
 
 export interface SearchOptions {

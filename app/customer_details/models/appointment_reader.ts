@@ -1,0 +1,32 @@
+import type { EventBus } from '../../context/bus';
+import type { Outcome } from '../../lib/outcome';
+import { Deferrable } from '../../mixins/deferrable';
+
+/** An appointment or follow-up that is booked with a customer. */
+export interface AppointmentRow {
+  readonly id: string;
+  readonly type: string;
+  readonly cust_id: string;
+  readonly cust_name?: string | null;
+  readonly appointment_name: string;
+  readonly app_date: string;
+  readonly app_time?: string | null;
+  readonly location?: string | null;
+  readonly lead_status?: string | null;
+  readonly prospect_status?: string | null;
+  readonly form_elements?: Readonly<Record<string, unknown>> | null;
+}
+
+abstract class OnBus {
+  constructor(readonly bus: EventBus) {}
+}
+
+/** Reads what is booked with a customer. All readers share their answers. */
+export class AppointmentReader extends Deferrable(OnBus) {
+  override readonly path = '/vantro/get_appointment_list.php';
+
+  /** Without a date, the appointments of all dates. */
+  getAppointments(date: string | null, custId: string): Promise<Outcome<AppointmentRow[]>> {
+    return this.get({ date: date ?? '', cust_id: custId });
+  }
+}

@@ -1,0 +1,78 @@
+import { castDraft } from 'immer';
+import type { CustomerSummary } from '../../context/events/arguments';
+import type { FeatureModel } from '../../context/feature_model';
+import { StateFusion } from '../../lib/state_machine/state_fusion';
+import type { FormState } from '../../lib/state_machine/types';
+import type { Constructor } from '../../mixins/deferrable';
+import { AppointmentReader, type AppointmentRow } from './appointment_reader';
+import { CustomerDetailScrollable } from './customer_detail_scrollable';
+import { CustomerSearch } from './customer_search';
+import type { BookedAppointment, CustomersState, ExistingAppointments } from './customers_state';
+import type { PastChat } from './detail_groups';
+
+interface FormOwning {
+  withSubState(form: FormState, offset: string, preOffset?: string): void;
+}
+
+/** `StateFusion` for a model that keeps other inputs beside its forms. */
+const OwnsForms = StateFusion as <Base extends Constructor<FeatureModel<CustomersState>>>(
+  base: Base,
+) => Base & Constructor<FormOwning>;
+
+/** Shows one customer of those found, or one whom another feature hands over. */
+export abstract class CustomerBook extends OwnsForms(CustomerDetailScrollable(CustomerSearch)) {
+  override readonly path = '/vantro/get_reminder_details.php';
+  private readonly appointments = new AppointmentReader(this.bus);
+
+  show(custId: string, customer: CustomerSummary): Promise<void> {
+    this.choose(customer);
+    return this.loadDetail({ id: custId, purpose: 'followup_activity' });
+  }
+
+  /** Takes a customer whom another feature hands over to one of the forms. */
+  bypass(customer: CustomerSummary): void {
+    this.choose(customer);
+    this.clearDetail();
+  }
+
+  get customer(): CustomerSummary | null {
+    return this.state.expel.customerSummary;
+  }
+
+  getSelectedCustomerId(): string | null {
+    return this.customer?.cust_id ?? null;
+  }
+
+  updateChatData(chat: PastChat): void {
+    this.update(({ expel }) => {
+      expel.chatHistory = castDraft(chat);
+    });
+  }
+
+  async getExistingAppointments(): Promise<void> {
+    const custId = this.getSelectedCustomerId();
+    if (!custId) return;
+    const answer = await this.appointments.getAppointments(null, custId);
+    if (!answer.ok || this.getSelectedCustomerId() !== custId) return;
+    this.update(({ expel }) => {
+      expel.detail.existingAppointments = castDraft(summaryOf(answer.value));
+    });
+  }
+
+  protected choose(customer: CustomerSummary | null): void {
+    const isSame = customer?.cust_id === this.getSelectedCustomerId();
+    this.update(({ expel }) => {
+      expel.customerSummary = castDraft(customer);
+      if (!isSame) expel.detail.existingAppointments = null;
+    });
+  }
+}
+
+function summaryOf(appointments: readonly AppointmentRow[]): ExistingAppointments {
+  const summary: Record<string, BookedAppointment[]> = {};
+  for (const { appointment_name, app_date } of appointments) {
+    summary[appointment_name] ??= [];
+    summary[appointment_name].push({ appointment_name, date: app_date });
+  }
+  return { count: appointments.length, summary };
+}

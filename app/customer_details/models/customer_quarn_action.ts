@@ -1,0 +1,35 @@
+import { events } from '../../context/events';
+import type { CustomerSummary } from '../../context/events/arguments';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import type { Constructor } from '../../mixins/deferrable';
+import type { CustomerBook } from './customer_book';
+
+const goBack = () => history.back();
+
+/** Gives the customer book the form that requests the QUARN tool for a customer. */
+export function CustomerQUARNAction<Base extends Constructor<CustomerBook>>(base: Base) {
+  abstract class QuarnModel extends base {
+    readonly quarnActionable = new FormStateMachine({
+      context: this,
+      path: '/vantro/quarn_approval_request_dsl.php',
+      submitPath: '/vantro/quarn_approval_request_dsl_submit.php',
+      preOffset: 'quarnReqActionable',
+      noCache: true,
+    });
+    private custId: string | undefined;
+
+    initQUARN({ cust_id: custId }: CustomerSummary): Promise<void> {
+      this.custId = custId;
+      return this.quarnActionable.init({ id: custId, custId, failure: goBack });
+    }
+
+    quarnTakeAction(): Promise<void> {
+      const success = () => {
+        this.bus.trigger(events.customers.refresh);
+        goBack();
+      };
+      return this.quarnActionable.takeAction({ custId: this.custId, success });
+    }
+  }
+  return QuarnModel;
+}

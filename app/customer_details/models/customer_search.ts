@@ -1,0 +1,121 @@
+import { FeatureModel } from '../../context/feature_model';
+import { searchDebounceInterval } from '../../lib/app_defaults';
+import { isDropped } from '../../lib/outcome';
+import type { Query } from '../../lib/query_string';
+import type { OptionsCallback, SelectOption } from '../../lib/state_machine/types';
+import { filterOpts } from '../../lib/values';
+import { Deferrable } from '../../mixins/deferrable';
+import { GrowingList } from '../../mixins/growing_list';
+import { Paginatable } from '../../mixins/paginatable';
+import { type CustomerRow, type CustomersState, NO_CUSTOMERS, type SearchType } from './customers_state';
+
+const SHORTEST_TERM = 5;
+
+const Requests = Deferrable(FeatureModel<CustomersState>, { cache: false, showError: true });
+
+/** Finds customers by a term, by filters or by both. */
+export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 'customers') {
+  protected state = NO_CUSTOMERS;
+  override readonly searchPath = '/vantro/customer_search.php';
+  /** What the rows were searched by. Their further pages are, too, whatever has been typed since. */
+  private searched: Query = {};
+  private typing: ReturnType<typeof setTimeout> | undefined;
+
+  /** Takes a new term and searches once the typing pauses. Too short a term leaves what the filters found. */
+  search(term: string): void {
+    clearTimeout(this.typing);
+    if (term.length >= SHORTEST_TERM || (!term && this.isFiltered())) {
+      this.typing = setTimeout(() => this.list(), searchDebounceInterval);
+    } else if (!this.isFiltered()) {
+      this.purgeCache();
+    }
+    this.update(({ digest }) => {
+      digest.searchTerm = term;
+    });
+  }
+
+  clear(): void {
+    clearTimeout(this.typing);
+    this.purgeCache();
+    this.update(({ digest }) => {
+      digest.searchTerm = '';
+    });
+  }
+
+  /** Empties the results, for instance because a customer was changed. */
+  purgeCache(): void {
+    this.dropRows([]);
+  }
+
+  refresh(): Promise<void> {
+    this.purgeCache();
+    return this.list();
+  }
+
+  async list(): Promise<void> {
+    clearTimeout(this.typing);
+    if (this.state.digest.searchTerm.length < SHORTEST_TERM && !this.isFiltered()) return;
+    this.searched = this.question();
+    const page = await this.loadRows();
+    if (!page.ok && !isDropped(page)) this.purgeCache();
+  }
+
+  setSearchType(searchType: SearchType): void {
+    this.update(({ digest }) => {
+      digest.options.searchType = searchType;
+    });
+  }
+
+  /** Filters count from the next search on. */
+  setSearchFilters(filter: string, value: unknown): void {
+    this.update(({ digest: { options } }) => {
+      options.filters[filter] = value && String(value) ? value : null;
+      // An order without a field to sort by would pass for a filter.
+      if (!options.filters.sort_by) options.filters.sort_order = null;
+    });
+  }
+
+  clearFilters(): void {
+    this.update(({ digest }) => {
+      digest.options = { searchType: 'customer_name', filters: {} };
+    });
+  }
+
+  /** Gives the states whose names match to the select that asks for them. */
+  async getStateNames(text: string, callback: OptionsCallback): Promise<void> {
+    const query = { purpose: 'state_name', search_string: text };
+    const answer = await this.indexAt<SelectOption[] | null>('/vantro/get_cust_name.php', query);
+    if (!isDropped(answer)) callback(null, { options: (answer.ok && answer.value) || [], complete: false });
+  }
+
+  /** Back to how the app starts. */
+  reset(): void {
+    console.log('Clearing Customer Search...');
+    clearTimeout(this.typing);
+    this.dropAnswers();
+    this.resetPageState();
+    this.replace(NO_CUSTOMERS);
+  }
+
+  protected queryOpts(): Query {
+    return this.searched;
+  }
+
+  protected override parse(answer: { total_count?: number; customer_list?: CustomerRow[] }): CustomerRow[] {
+    this.totalCount = answer.total_count;
+    return answer.customer_list ?? [];
+  }
+
+  private isFiltered(): boolean {
+    return Object.keys(filterOpts(this.state.digest.options.filters)).length > 0;
+  }
+
+  private question(): Query {
+    const { searchTerm, options } = this.state.digest;
+    const purpose = searchTerm
+      ? { purpose: options.searchType, search_text: searchTerm }
+      : { purpose: 'filter' };
+    const own = { ...purpose, filter_set: this.isFiltered() };
+    return { ...own, ...filterOpts(options.filters), ...own };
+  }
+}

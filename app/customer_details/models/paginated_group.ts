@@ -1,0 +1,24 @@
+import type { EventBus } from '../../context/bus';
+import type { Outcome } from '../../lib/outcome';
+import { Deferrable } from '../../mixins/deferrable';
+import type { DetailGroup } from './detail_groups';
+
+abstract class OnBus {
+  constructor(readonly bus: EventBus) {}
+}
+
+/** Reads further elements of one group of a detail. */
+export class PaginatedGroup extends Deferrable(OnBus, { cache: false }) {
+  override readonly path = '/vantro/get_customer_details.php';
+  readonly defaultPageSize = 5;
+
+  getNext(
+    groupKey: string | number,
+    custId: string,
+    loaded: number,
+    pageSize?: number,
+  ): Promise<Outcome<DetailGroup | null>> {
+    const page_size = pageSize || this.defaultPageSize;
+    return this.get({ purpose: groupKey, cust_id: custId, page_size, offset: loaded });
+  }
+}
