@@ -1,5 +1,6 @@
 import { Bell, ChevronDown, Plus, RefreshCw } from 'lucide-preact';
 import { useState } from 'preact/hooks';
+import { BUS } from '../context/bus';
 import { event } from '../context/event';
 import { BackIcon, Bar } from '../lib/views/bar';
 import { BarIcon } from '../lib/views/bar_icon';
@@ -12,6 +13,7 @@ import { Tabs } from '../lib/views/tabs';
 import { TitleActionBar } from '../lib/views/title_action_bar';
 import { Screen } from './screen';
 
+const searched = event<[term: string | null]>('gallery::search');
 const form = { takeAction: event('gallery::takeAction') };
 
 const Search = ({ first, minChar }: { first: string; minChar?: number }) => {
@@ -22,7 +24,10 @@ const Search = ({ first, minChar }: { first: string; minChar?: number }) => {
       <SearchBar
         title="Quotations"
         searchTerm={term}
-        search={(text) => setTerm(text ?? '')}
+        search={(text) => {
+          setTerm(text ?? '');
+          BUS.trigger(searched, text);
+        }}
         minChar={minChar}
         moreActions={refresh}
       />

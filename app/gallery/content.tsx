@@ -1,4 +1,6 @@
 import { useState } from 'preact/hooks';
+import { BUS } from '../context/bus';
+import { event } from '../context/event';
 import { ContentDsl } from '../lib/views/content_dsl';
 import { Image } from '../lib/views/image';
 import { Mood } from '../lib/views/mood';
@@ -50,7 +52,26 @@ export const ImageTiles = () => {
 };
 export const ImageBig = () => <Image size="big" src={picture('slateblue')} />;
 
-export const VideoPlayerOfLink = () => <VideoPlayer url="https://youtu.be/abc123" className="video-player" />;
+const watched = event<[state: string]>('gallery::watched');
+
+export const VideoPlayerOfLink = () => {
+  const [gone, setGone] = useState(false);
+  const leave = (
+    <button type="button" class="button quiet" onClick={() => setGone(true)}>
+      Leave
+    </button>
+  );
+  return gone ? null : (
+    <div>
+      <VideoPlayer
+        url="https://youtu.be/abc123"
+        width={320}
+        stateChanged={(state) => BUS.trigger(watched, state)}
+      />
+      {leave}
+    </div>
+  );
+};
 export const VideoPlayerWithoutVideo = () => <VideoPlayer url="https://example.com" />;
 
 export const RichTextFromServer = () => (

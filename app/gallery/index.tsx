@@ -40,9 +40,9 @@ const Gallery = () => (
         <h2 class="gallery-title">{words(id)}</h2>
         <div class="gallery-views">
           {views.map(([name, View]) => (
-            <article key={name}>
+            <article key={name} aria-label={words(name)}>
               <h3 class="gallery-title">{words(name)}</h3>
-              <div class="specimen" data-specimen={name}>
+              <div class="specimen">
                 <View />
               </div>
             </article>
@@ -68,7 +68,7 @@ function LastEvent() {
     };
   }, []);
   return (
-    <p class="gallery-events" role="status">
+    <p class="gallery-events" role="status" aria-label="Last event">
       {last}
     </p>
   );

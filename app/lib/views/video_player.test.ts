@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest';
+import { watchProgress } from './video_player';
+
+const [ENDED, PLAYING, PAUSED, BUFFERING, ABORTED] = [0, 1, 2, 3, 6];
+
+test.each([
+  ['pausing and buffering', [3, PLAYING, PAUSED, BUFFERING, PLAYING, ENDED], ['playing', 'ended']],
+  ['watching again', [PLAYING, ENDED, PLAYING], ['playing', 'ended', 'playing']],
+  ['leaving while it plays', [PLAYING, ABORTED, PLAYING], ['playing', 'aborted']],
+  ['leaving after the end', [PLAYING, ENDED, ABORTED], ['playing', 'ended']],
+  ['leaving before it starts', [ABORTED], []],
+])('what counts as progress of a video: %s', (_case, codes, reported) => {
+  const reports: string[] = [];
+  const progress = watchProgress((state) => reports.push(state));
+  for (const code of codes) progress(code);
+  expect(reports).toEqual(reported);
+});

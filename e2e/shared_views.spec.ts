@@ -1,0 +1,163 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { build, type PreviewServer, preview } from 'vite';
+import { expect, test } from './support/test';
+
+// The views that pages share, as the gallery shows them. It is no part of the built app, so it is built here.
+test.describe.configure({ mode: 'default' });
+
+let folder: string;
+let gallery: PreviewServer;
+
+test.beforeAll(async () => {
+  folder = await mkdtemp(join(tmpdir(), 'tallis-gallery-'));
+  const common = { configFile: 'vite.config.ts', logLevel: 'error' } as const;
+  const input = 'www/gallery.html';
+  await build({ ...common, build: { outDir: folder, emptyOutDir: true, rolldownOptions: { input } } });
+  gallery = await preview({ ...common, build: { outDir: folder }, preview: { port: 0 } });
+});
+
+test.afterAll(async () => {
+  await gallery.close();
+  await rm(folder, { recursive: true });
+});
+
+test.beforeEach(async ({ page }) => {
+  await page.route('https://www.youtube.com/iframe_api', (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: `(${fakePlayer})()` }),
+  );
+  await page.goto(`${gallery.resolvedUrls?.local[0]}gallery.html`);
+});
+
+const view = (page: Page, name: string) => page.getByRole('article', { name, exact: true });
+const lastEvent = (page: Page) => page.getByRole('status', { name: 'Last event' });
+
+test('back and Escape close what is open on top, and the focus returns', async ({ page }) => {
+  const opener = view(page, 'More details with menu').getByRole('button', { name: 'Open' });
+  const sheet = page.getByRole('dialog', { name: 'kadamba auto spares' });
+  const entry = sheet.getByRole('button', { name: 'Quotation' });
+  const menu = sheet.getByRole('button', { name: 'More actions' });
+
+  await opener.click();
+  await expect(sheet.getByRole('button', { name: 'Take action' })).toBeVisible();
+  await menu.click();
+  await expect(entry).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(entry).toBeHidden();
+
+  await menu.click();
+  await entry.click();
+  await expect(entry).toBeHidden();
+  await expect(sheet).toBeVisible();
+
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(sheet).toBeHidden();
+  await expect(opener).toBeFocused();
+});
+
+test('a tap beside the spinner of a sheet stops the request', async ({ page }) => {
+  await view(page, 'More details loading').getByRole('button', { name: 'Open' }).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.locator('.spinner').click({ force: true });
+  await expect(lastEvent(page)).not.toContainText('abortService');
+  await sheet.getByRole('heading', { name: 'kadamba auto spares' }).click();
+  await expect(lastEvent(page)).toContainText('app::accountSummary::abortService');
+});
+
+test('a list loads pages until it fills its block, and after a failure waits for the user', async ({
+  page,
+}) => {
+  const rows = view(page, 'Infinite scroll with short pages').getByRole('listitem');
+  await rows.first().scrollIntoViewIfNeeded();
+  await expect(rows).toHaveCount(8);
+
+  const failing = view(page, 'Infinite scroll that fails');
+  const requests = failing.locator('[data-requests]');
+  await failing.getByRole('listitem').first().scrollIntoViewIfNeeded();
+  await expect(requests).toHaveAttribute('data-requests', '1');
+  await page.waitForTimeout(1000);
+  await expect(requests).toHaveAttribute('data-requests', '1');
+  await failing.getByRole('listitem').first().hover();
+  await page.mouse.wheel(0, 20);
+  await expect(requests).toHaveAttribute('data-requests', '2');
+});
+
+test('a search box counts down to the shortest useful text and keeps to printable ASCII', async ({
+  page,
+}) => {
+  const bar = view(page, 'Search bar closed');
+  await bar.getByRole('heading', { name: 'Quotations' }).click();
+  const box = bar.getByRole('textbox', { name: 'Search Quotations' });
+  await expect(box).toBeFocused();
+  await page.keyboard.type('ké');
+  await expect(box).toHaveValue('k');
+  await expect(bar.getByText('Type 4 more')).toBeVisible();
+  await page.keyboard.type('over');
+  await expect(lastEvent(page)).toContainText('["kover"]');
+  await expect(bar.getByText(/more/)).toBeHidden();
+  await bar.getByRole('button', { name: 'Close search' }).click();
+  await expect(lastEvent(page)).toContainText('[null]');
+  await expect(box).toBeHidden();
+});
+
+test('formatted text of the server stays formatted and can do nothing', async ({ page }) => {
+  const text = view(page, 'Rich text from server');
+  await expect(text.getByRole('link', { name: 'the notes' })).toHaveAttribute(
+    'href',
+    'https://example.com/notes',
+  );
+  await expect(text.getByText('this', { exact: true })).not.toHaveAttribute('href');
+  await expect(text.getByRole('listitem').last()).toHaveCSS('color', 'rgb(220, 20, 60)');
+  await expect(text.getByRole('listitem').last()).toHaveCSS('position', 'static');
+  await expect(text.locator('script, iframe, form, [onerror]')).toHaveCount(0);
+  await expect(page).toHaveTitle('Shared views');
+});
+
+test('a video takes the size it is given, and reports when it is left half-way', async ({ page }) => {
+  const video = view(page, 'Video player of link');
+  await expect(video.locator('#abc123')).toHaveText('320 x 180');
+  await page.evaluate(() => window.dispatchEvent(new CustomEvent('play', { detail: 1 })));
+  await expect(lastEvent(page)).toContainText('playing');
+  await video.getByRole('button', { name: 'Leave' }).click();
+  await expect(lastEvent(page)).toContainText('aborted');
+});
+
+test('a tap on a bar of a chart reports its entry', async ({ page }) => {
+  const chart = view(page, 'Bar chart with legend');
+  const drawing = chart.getByRole('img', { name: 'Leads: Today 9, This week 17' });
+  await expect(drawing).toHaveAttribute('width');
+  const box = await drawing.boundingBox();
+  await drawing.click({ position: { x: (box?.width ?? 0) * 0.3, y: (box?.height ?? 0) * 0.8 } });
+  await expect(chart.getByRole('heading', { name: 'This week' })).toBeVisible();
+});
+
+test('a picture can be removed once it has loaded', async ({ page }) => {
+  const tiles = view(page, 'Image tiles');
+  await tiles.getByRole('button', { name: 'Remove Picture in teal' }).click();
+  await expect(tiles.getByRole('img', { name: 'Picture in teal' })).toHaveCount(0);
+  await expect(tiles.getByRole('button', { name: /^Remove/ })).toHaveCount(1);
+});
+
+/** Stands in for the video platform's script: shows its size, and plays what the test tells it. */
+function fakePlayer() {
+  type Settings = {
+    width: number;
+    height: number;
+    events: { onReady: () => void; onStateChange: (change: { data: number }) => void };
+  };
+  class Player {
+    constructor(place: HTMLElement, { width, height, events }: Settings) {
+      place.textContent = `${width} x ${height}`;
+      events.onReady();
+      window.addEventListener('play', (event) =>
+        events.onStateChange({ data: (event as CustomEvent).detail }),
+      );
+    }
+    destroy() {}
+  }
+  const page = window as unknown as { YT: unknown; onYouTubeIframeAPIReady: () => void };
+  page.YT = { Player };
+  page.onYouTubeIframeAPIReady();
+}
