@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config';
-import { demoServer } from './demo/plugin';
+import { demoServer } from './demo/plugin.ts';
 
 /** React widgets run on preact. */
 const preactForReact = {

@@ -36,7 +36,9 @@ export class Router {
     const path = fragment().replace(/\?.*$/, '');
     for (const { matches, run } of this.routes) {
       const parameters = matches(path);
-      if (parameters) return run(parameters);
+      if (!parameters) continue;
+      run(parameters);
+      return;
     }
   }
 }

@@ -10,7 +10,7 @@ import {
   type PreviewServer,
   type ViteDevServer,
 } from 'vite';
-import { signInHelp } from './sign_ins';
+import { signInHelp } from './sign_ins.ts';
 
 type Listener = (request: IncomingMessage, response: ServerResponse) => Promise<void>;
 

@@ -1,4 +1,4 @@
-import { demoSignIns, ONE_TIME_PASSWORD, PASSWORD } from './people';
+import { demoSignIns, ONE_TIME_PASSWORD, PASSWORD } from './people.ts';
 
 /** What somebody who just started the demo needs to know to get in. */
 export function signInHelp(): string {
