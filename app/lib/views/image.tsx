@@ -22,7 +22,7 @@ export function Image({ src, size, label = 'Picture', toBeHidden, removeImage, o
   const loading = loaded !== src;
   const picture = <img class="tile-picture" src={src} alt={label} onLoad={() => setLoaded(src)} />;
   return (
-    <div class={classes('tile', size, toBeHidden && 'hidden')}>
+    <div class={classes('tile', size, loading && 'loading', toBeHidden && 'hidden')}>
       {onClick ? (
         <button type="button" class="tile-picture" onClick={() => onClick()}>
           {picture}
