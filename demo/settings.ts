@@ -1,8 +1,25 @@
 import { Hono } from 'hono';
+import { md5 } from 'js-md5';
+import { PASSWORD, people } from './people';
 import { signedIn } from './session';
 
-/** Call logging, SIMs, cloud calls, reported issues, visits to pages and profile pictures. */
+/** What users set for themselves, and what they report about the app. */
 export const settings = new Hono();
+
+settings.post('/vantro/change_password.php', async (c) => {
+  const { current_password } = await c.req.parseBody();
+  if (current_password !== md5(PASSWORD)) return c.json({ message: 'The current password is wrong.' }, 400);
+  return c.json({ message: `Your password is changed. This demo goes on taking "${PASSWORD}".` });
+});
+
+/** The employees whom a manager may switch to. */
+settings.get('/vantro/get_employee_for_role_switch.php', (c) => {
+  const sought = (c.req.query('search') ?? '').toLowerCase();
+  const employees = people.filter(
+    ({ account, name }) => account === 'employee' && name.toLowerCase().includes(sought),
+  );
+  return c.json(employees.map(({ id, name }) => ({ id, name })));
+});
 
 /** Whose calls are logged, by employee. */
 const loggers = new Map<string, boolean>();

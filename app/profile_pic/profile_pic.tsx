@@ -53,6 +53,7 @@ export function ProfilePic() {
         <label>
           <span class="caption">Select Image:</span>
           <input
+            class="picture-picker"
             type="file"
             accept="image/*"
             onChange={({ currentTarget }) => pick(currentTarget.files?.[0])}

@@ -10,6 +10,7 @@ import { classes } from '../../lib/views/classes';
 import { Loader } from '../../lib/views/loader';
 import type { LoginState } from '../models/login_state';
 import { LoginInput } from './login_input';
+import './login.css';
 
 export const LoginForm = memo(({ authInfo }: { authInfo: LoginState }) => {
   const { user, password, otp, otpRequired, passwordRequired, loginInProgress } = authInfo;

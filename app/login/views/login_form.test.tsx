@@ -1,0 +1,102 @@
+import { render } from 'preact';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { deviceStorage } from '../../lib/storage';
+import { inputWith, type LoginState, stateFrom } from '../models/login_state';
+import { LoginForm } from './login_form';
+
+const triggered = vi.fn();
+let page: HTMLElement;
+
+beforeEach(() => {
+  localStorage.clear();
+  localStorage.setItem('fieldDesk.user', 'kavya');
+  page = document.createElement('main');
+  document.body.replaceChildren(page);
+  triggered.mockReset();
+  BUS.bind(events.login.perform, () => triggered('log in'));
+  BUS.bind(events.login.generateOTP, () => triggered('one-time password'));
+  BUS.bind(events.login.forgotPassword, () => triggered('reset'));
+  BUS.bind(events.ui.alert, (message) => triggered(message));
+  BUS.bind(events.ui.confirm, (_message, title, onConfirm) => {
+    triggered(title);
+    onConfirm?.();
+  });
+});
+
+afterEach(() => {
+  Object.assign(navigator, { connection: undefined });
+  const { login, ui } = events;
+  const bound: string[] = [login.perform, login.generateOTP, login.forgotPassword, ui.alert, ui.confirm];
+  for (const name of bound) BUS.unbind(name);
+});
+
+function show(changes: Partial<LoginState>): void {
+  render(<LoginForm authInfo={{ ...stateFrom(deviceStorage), ...changes }} />, page);
+}
+
+const inputs = () => [...document.querySelectorAll('input')].map((input) => input.placeholder);
+const control = (text: string) =>
+  [...document.querySelectorAll<HTMLButtonElement>('button, a')].find((found) => found.textContent === text);
+const tap = async (text: string) => {
+  control(text)?.click();
+  await new Promise((resolve) => setTimeout(resolve));
+};
+
+const filled = { user: inputWith('user', 'kavya'), password: inputWith('password', 'monsoon') };
+
+test.each<[string, Partial<LoginState>, string[], boolean]>([
+  ['the remembered user', { otpRequired: false }, ['Username', 'Password'], true],
+  [
+    'another user',
+    { user: inputWith('user', 'farhan'), otpRequired: true },
+    ['Username', 'Password', 'OTP'],
+    false,
+  ],
+  [
+    'the remembered user without a password',
+    { otpRequired: true, passwordRequired: false, password: inputWith('password', null) },
+    ['Username', 'OTP'],
+    false,
+  ],
+  [
+    'another user where the remembered one needs no password',
+    { user: inputWith('user', 'kavy'), otpRequired: true, passwordRequired: false },
+    ['Username', 'Password', 'OTP'],
+    false,
+  ],
+])('%s fills in what the server asks for', (_who, changes, shown, canLogIn) => {
+  show({ ...filled, ...changes });
+  expect(inputs()).toEqual(shown);
+  expect(control('Login')?.disabled).toBe(!canLogIn);
+  expect(Boolean(control('Generate OTP'))).toBe(shown.includes('OTP'));
+
+  show({ ...filled, ...changes, otp: inputWith('otp', '12345') });
+  expect(control('Login')?.disabled).toBe(false);
+  show({ ...filled, ...changes, otp: inputWith('otp', '12345'), loginInProgress: true });
+  expect(control('Login')?.disabled).toBe(true);
+});
+
+test('nothing is sent without a network', async () => {
+  show({ ...filled, otp: inputWith('otp', '12345'), otpRequired: true });
+  await tap('Login');
+  await tap('Generate OTP');
+  Object.assign(navigator, { connection: { type: 'none' } });
+  await tap('Login');
+  await tap('Generate OTP');
+  expect(triggered.mock.calls.flat()).toEqual([
+    'log in',
+    'one-time password',
+    'You are not online',
+    'You are not online',
+  ]);
+});
+
+test('a password is reset for a named user who confirms it', async () => {
+  show({ user: inputWith('user', ' ') });
+  await tap('Forgot Password?');
+  show(filled);
+  await tap('Forgot Password?');
+  expect(triggered.mock.calls.flat()).toEqual(['Invalid user name!', 'Reset password', 'reset']);
+});
