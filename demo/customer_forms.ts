@@ -1,4 +1,128 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
+import { activities, daysFromNow } from './activities';
+import { type Customer, findCustomer } from './customer_data';
+import { customerEditForm, quarnForm, takeActionForm } from './customer_form_definitions';
+import { masterLists } from './master_lists';
+import { signedIn } from './session';
 
 /** Forms that act on or change a customer. */
 export const customerForms = new Hono();
+
+const unknownCustomer = (c: Context) => c.json({ message: 'There is no such customer' }, 404);
+const nameIn = (list: string, id: unknown) => masterLists[list]?.find((entry) => entry.id === id)?.name;
+
+customerForms.get('/vantro/get_meta_for_next_action_form.php', async (c, next) => {
+  const { purpose, cust_id } = c.req.query();
+  if (purpose === 'customer_edit') return c.json(customerEditForm());
+  if (purpose !== 'followup_activity') return next();
+  const customer = findCustomer(cust_id);
+  return customer ? c.json(takeActionForm(customer)) : unknownCustomer(c);
+});
+
+customerForms.post('/vantro/reminder_next_action_submit.php', async (c, next) => {
+  if (!c.req.header('content-type')?.startsWith('application/json')) {
+    const { message, ...parts } = await c.req.parseBody({ all: true });
+    return parts.activity ? c.json({ message: `${message}, with its documents` }) : next();
+  }
+  const values = await c.req.json();
+  if (values.purpose !== 'followup_activity') return next();
+  const customer = findCustomer(values.cust_id);
+  if (!customer) return unknownCustomer(c);
+  const activity = recordAction(customer, values, signedIn(c).name);
+  return c.json({ activity, message: `The action on ${customer.cust_name} is saved` });
+});
+
+/** What was done shows in the customer's row and detail, and so does what was booked. */
+function recordAction(customer: Customer, values: Record<string, string | null>, by: string): string {
+  const { lead_status, prospect_status, remarks, next_action, next_date, next_time } = values;
+  Object.assign(customer, {
+    lead_status,
+    lead_status_text: nameIn('lead_status_list', lead_status),
+    prospect_status: prospect_status ?? '0',
+    prospect_status_text: nameIn('lead_prospect_status', prospect_status) ?? null,
+    description: remarks,
+    last_activity: daysFromNow(0),
+  });
+  const id = String(80_000 + activities.length);
+  const entry = { cust_id: customer.cust_id, remarks: remarks ?? '', by };
+  activities.unshift({
+    ...entry,
+    id,
+    type: 'appointment',
+    name: 'Customer Contacted',
+    date: daysFromNow(0),
+    time: '',
+    isBooked: false,
+  });
+  if (next_action && next_date) {
+    activities.unshift({
+      ...entry,
+      id: `${id}-next`,
+      type: next_action === '2' || next_action === '3' ? 'appointment' : 'followup',
+      name: nameIn('next_action', next_action) ?? '',
+      date: next_date,
+      time: next_time ?? '',
+      isBooked: true,
+    });
+  }
+  return id;
+}
+
+/** What the edit form keeps of a customer that lists don't show. */
+const records = new Map<string, { address: object; products: string[]; website: string }>();
+
+function recordOf({ cust_id, cust_location, pincode, state_name, country }: Customer) {
+  const [location, city] = (cust_location ?? '').split(', ');
+  const address = { pincode, location, city, state: state_name, country };
+  const record = records.get(cust_id) ?? { address, products: ['1', '3'], website: '' };
+  records.set(cust_id, record);
+  return record;
+}
+
+customerForms.get('/vantro/get_customer_contact_details.php', (c) => {
+  const customer = findCustomer(c.req.query('lead_code'));
+  if (!customer) return unknownCustomer(c);
+  const { address, products, website } = recordOf(customer);
+  return c.json({
+    cust_name: customer.cust_name,
+    // Only new customers still get another name.
+    can_edit_cust_name: customer.since > '2020',
+    contact_details: customer.customer_contacts.map(({ contact_name, value, type }, index) => ({
+      contact_name,
+      designation_id: String(index + 1),
+      contacts: [{ id: String(index + 1), contact_type: type.includes('email') ? '4' : '1', value }],
+    })),
+    address_details: address,
+    interested_product_details: products,
+    business_details: { vertical: customer.vertical, website },
+  });
+});
+
+customerForms.post('/vantro/customer_contact_edit_submit.php', async (c) => {
+  const { cust_id, cust_name, vertical, website, interested_products, customer_address } = await c.req.json();
+  const customer = findCustomer(cust_id);
+  if (!customer) return unknownCustomer(c);
+  if (!cust_name) return c.json({ message: 'A customer needs a name' }, 400);
+  Object.assign(customer, { cust_name, vertical });
+  const record = recordOf(customer);
+  Object.assign(record.address, customer_address);
+  Object.assign(record, { website, products: interested_products?.split(',') ?? [] });
+  return c.json({ message: `${cust_name} is updated` });
+});
+
+/** What was requested since the server started, the latest first. */
+export const quarnRequests: Record<string, unknown>[] = [];
+
+customerForms.get('/vantro/quarn_approval_request_dsl.php', (c) => {
+  const customer = findCustomer(c.req.query('cust_id'));
+  return customer ? c.json(quarnForm(customer)) : unknownCustomer(c);
+});
+
+customerForms.get('/vantro/quarn_installations.php', (c) =>
+  c.json(['Main Shop', 'Warehouse'].map((name, index) => ({ label: name, value: String(index + 1) }))),
+);
+
+customerForms.post('/vantro/quarn_approval_request_dsl_submit.php', async (c) => {
+  quarnRequests.unshift(await c.req.json());
+  return c.json({ message: 'Your request is sent for approval' });
+});
