@@ -139,17 +139,24 @@ test('what a successful answer leaves out is forgotten, not kept from the last u
   });
 });
 
+const SERVICES = ['hublane.authToken', 'zeb_notification_client.ns_user_auth_token'];
+
 test('a partner who registers on the phone of an employee starts with nothing of the employee', async () => {
-  const { bus, model, kept } = startApp({ ...SIGNED_IN, 'hublane.authToken': 'connected-kavya' });
+  const { bus, model, kept } = startApp({
+    ...SIGNED_IN,
+    'hublane.authToken': 'connected-kavya',
+    'zeb_notification_client.user': 'kavya',
+    'zeb_notification_client.ns_user_auth_token': 'inbox-kavya',
+  });
   bus.trigger(events.login.logout);
   bus.trigger(events.login.postLogin, { user: 'imran', authtoken: 'token-imran', key: 'key-imran' });
   expect(model.getState()).toMatchObject({ loggedIn: true, authenticationToken: 'token-imran', email: null });
-  expect(kept(...Object.keys(KAVYA), 'registeredPartner', 'hublane.authToken')).toEqual({
+  expect(kept(...Object.keys(KAVYA), 'registeredPartner', ...SERVICES)).toEqual({
     ...Object.fromEntries(Object.keys(KAVYA).map((key) => [key, null])),
     'fieldDesk.user': 'imran',
     'fieldDesk.key': 'key-imran',
     registeredPartner: 'true',
-    'hublane.authToken': null,
+    ...Object.fromEntries(SERVICES.map((key) => [key, null])),
   });
 });
 

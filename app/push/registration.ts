@@ -27,14 +27,14 @@ export interface PushUser {
 export async function initNotification(bus: EventBus, user: PushUser): Promise<void> {
   const phone = device();
   if (!phone) return;
-  forgetOthers(user);
+  forgetOthers(user.user);
   if (!(await register(phone, user))) return;
   bus.trigger(events.notifications.load);
   onPushMessage((message) => receive(bus, message));
 }
 
-/** Until the phone is registered for the next user, it must not list the notifications of the last one. */
-function forgetOthers({ user }: PushUser): void {
+/** Until the phone is registered for the user, it must not list the notifications of the last one. */
+export function forgetOthers(user: string | null): void {
   const registeredFor = config.get('user');
   if (registeredFor !== null && registeredFor !== user) config.save('ns_user_auth_token', null);
 }

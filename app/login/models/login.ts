@@ -6,7 +6,7 @@ import { type Failure, failed, failureText, type Outcome, SUPERSEDED, succeeded 
 import { request } from '../../lib/request';
 import type { KeyValueStorage } from '../../lib/storage';
 import { UserAuthorization } from '../../lib/user_authorization';
-import { initNotification } from '../../push/registration';
+import { forgetOthers, initNotification } from '../../push/registration';
 import { openTaskManager } from '../task_manager';
 import { Hublane } from './hub_lane';
 import { LoginForm } from './login_form';
@@ -54,6 +54,7 @@ export class Login extends LoginForm {
   /** Signs in a partner whose registration the server has accepted. */
   setLoginData(registration: PartnerRegistration): void {
     Hublane.clear();
+    forgetOthers(registration.user ?? null);
     storePartner(this.storage, registration);
     this.begin(registration);
   }
