@@ -1,4 +1,5 @@
 import { parse } from 'regexparam';
+import { isOnSpareEntry } from './lib/back_button';
 
 export type Parameters = Readonly<Record<string, string>>;
 
@@ -23,7 +24,7 @@ export class Router {
   /** Goes to a path. With `replace`, the back button does not return to the page left behind. */
   setRoute(path: string, { replace = false } = {}): void {
     const target = `#${path.startsWith('/') ? path : `/${path}`}`;
-    if (replace) location.replace(target);
+    if (replace || isOnSpareEntry()) location.replace(target);
     else location.hash = target;
   }
 

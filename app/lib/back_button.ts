@@ -31,6 +31,7 @@ export const closeTopmost = (): void => closers.at(-1)?.();
 function listen(): void {
   document.addEventListener('backbutton', closeTopmost);
   document.addEventListener('keydown', onKey);
+  addSpareEntry();
 }
 
 function stopListening(): void {
@@ -42,5 +43,38 @@ function onKey(event: KeyboardEvent): void {
   if (event.key !== 'Escape' || event.defaultPrevented) return;
   // The browser would also close the dialog on top, whatever is open in it.
   event.preventDefault();
+  closeTopmost();
+}
+
+/**
+ * What is open has an entry of its own in the history, at the page's own address, so that going back closes it
+ * and stays on the page. The entry is spare once all is closed: the next route takes its place, and going back
+ * passes over it.
+ */
+const SPARE = { spare: true };
+
+let address = '';
+let onSpare = false;
+
+/** Whether the current history entry may give way to the next page. */
+export const isOnSpareEntry = (): boolean => history.state?.spare === true;
+
+function addSpareEntry(): void {
+  if (!isOnSpareEntry()) history.pushState(SPARE, '');
+  address = location.href;
+  onSpare = true;
+  window.addEventListener('popstate', followHistory);
+}
+
+function followHistory(): void {
+  const leftSpare = onSpare && !isOnSpareEntry() && location.href === address;
+  onSpare = isOnSpareEntry();
+  address = location.href;
+  if (!leftSpare) return;
+  if (closers.length === 0) {
+    history.back();
+    return;
+  }
+  if (closers.length > 1) addSpareEntry();
   closeTopmost();
 }
