@@ -22,6 +22,7 @@ export function CustomerModelListeners(model: Customers, bus: EventBus): void {
     model.fetchNextPage(groupKey, custId, loaded, pageSize),
   );
   bus.bind(customers.getExistingAppointments, () => model.getExistingAppointments());
+  bus.bind(events.appointmentList.flushCache, () => model.appointments._flushCache());
   bus.bind(customers.chatHistory, (chat) => model.updateChatData(chat));
 
   TakeActionListeners(model, bus);

@@ -22,7 +22,7 @@ const OwnsForms = StateFusion as <Base extends Constructor<FeatureModel<Customer
 /** Shows one customer of those found, or one whom another feature hands over. */
 export abstract class CustomerBook extends OwnsForms(CustomerDetailScrollable(CustomerSearch)) {
   override readonly path = '/vantro/get_reminder_details.php';
-  private readonly appointments = new AppointmentReader(this.bus);
+  readonly appointments = new AppointmentReader(this.bus);
 
   show(custId: string, customer: CustomerSummary): Promise<void> {
     this.choose(customer);
