@@ -20,6 +20,8 @@ export interface RequestOptions {
   form?: FormData | URLSearchParams;
   headers?: Record<string, string>;
   signal?: AbortSignal;
+  /** "include" for another service that knows the user by a cookie. */
+  credentials?: RequestCredentials;
 }
 
 /** What the hook before each request gets to see. */
@@ -54,7 +56,7 @@ export async function request<T>(path: string, options: RequestOptions = {}): Pr
   const method = options.method ?? 'GET';
   const headers = new Headers({ accept: 'application/json', ...options.headers });
   const text = options.json === undefined ? '' : JSON.stringify(options.json);
-  if (text) headers.set('content-type', 'application/json; charset=UTF-8');
+  if (text) headers.set('content-type', 'application/json');
 
   const outgoing = { address, method, body: text, headers };
   if (beforeRequest(outgoing) === 'refuse') return failed(CANCELED);
@@ -64,6 +66,7 @@ export async function request<T>(path: string, options: RequestOptions = {}): Pr
     headers,
     body: text || options.form,
     signal: options.signal,
+    credentials: options.credentials,
     // A pending identical request would otherwise hold this one back until it is answered.
     cache: 'no-store',
   });

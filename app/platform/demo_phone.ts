@@ -16,6 +16,11 @@ export function playPhone(): void {
   Object.defineProperty(navigator, 'userAgent', { value: USER_AGENT, configurable: true });
   window.device = { platform: 'Android', uuid: 'demo-phone', model: 'Demo phone' };
   window.smsInboxPlugin = demoInbox();
+  window.FCMPlugin = { getToken: (onToken) => onToken('demo-phone'), onNotification() {} };
+  window.cookieMaster = {
+    setCookieValue: (_address, _name, _value, onDone) => onDone(),
+    clearCookies: (onDone) => onDone(),
+  };
   setTimeout(() => document.dispatchEvent(new Event('deviceready')));
 }
 

@@ -99,7 +99,10 @@ class ConnectedServices {
   private async openCustomers(token: string, signal: AbortSignal): Promise<boolean> {
     if (!(await this.setCookieValue(SIGN_ON_SERVICE, token))) return false;
     const path = `${SIGN_ON_SERVICE}/task_manager_internal/api/user`;
-    const answer = await request<{ identities?: { customer_id: unknown }[] } | null>(path, { signal });
+    const answer = await request<{ identities?: { customer_id: unknown }[] } | null>(path, {
+      signal,
+      credentials: 'include',
+    });
     if (!answer.ok || signal.aborted) return false;
     const customers = (answer.value?.identities ?? []).map((identity) => String(identity.customer_id ?? ''));
     if (!(await this.setCustomerCookies(customers, token)) || signal.aborted) return false;
