@@ -2,6 +2,8 @@ import { CallHistoryListeners } from '../call_history/listeners';
 import { CallHistory } from '../call_history/models/call_history';
 import { SettingsListeners } from '../call_settings/listeners';
 import { Settings } from '../call_settings/models/settings';
+import { CustomerModelListeners } from '../customer_details/listeners';
+import { Customers } from '../customer_details/models/customers';
 import { UnbuiltFeature } from '../lib/not_built_yet';
 import type { KeyValueStorage } from '../lib/storage';
 import { loginListeners } from '../login/listeners';
@@ -80,6 +82,8 @@ export class Context {
     loginListeners(models.userLogin, bus, models);
     MasterListeners(models.masterStore, bus);
     DefaultHandlers(bus, models.masterStore);
+    paginationListeners(bus, [[events.customers.pagination.next, models.customers]]);
+    CustomerModelListeners(models.customers, bus);
     ImpersonationListeners(models.impersonations, bus);
     NotificationsListeners(bus, models.notifications);
     CallHistoryListeners(bus, models.callHistory);
@@ -100,7 +104,7 @@ function createModels(bus: EventBus, storage: KeyValueStorage) {
     followups: unbuilt(),
     supports: unbuilt(),
     reminderCountsByGroup: unbuilt(),
-    customers: unbuilt(),
+    customers: new Customers(bus),
     expenses: unbuilt(),
     appointmentList: unbuilt(),
     notifications: new Inbox(bus),
