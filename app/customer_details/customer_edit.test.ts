@@ -76,9 +76,12 @@ test.each([
 test("one customer's record never gets into the form of another", async () => {
   const release = book.hold(RECORD);
   await open(customer('C-204400'));
-  expect(form()?.loading).toBe(true);
+  const releaseNext = book.hold(RECORD);
   await open(customer('C-204401'));
   await release();
+  expect(form()?.loading).toBe(true);
+  expect(field('cust_name')?.element.value).toBeNull();
+  await releaseNext();
   expect(form()?.loading).toBe(false);
   expect(field('cust_name')?.element.value).toBe(customer('C-204401').cust_name);
 

@@ -96,8 +96,11 @@ test.each<[string, () => void]>([
 test('a new search takes the place of one that is on its way', async () => {
   const release = book.hold(SEARCH);
   await search('Kaveri');
+  const releaseNext = book.hold(SEARCH);
   await search('Chellam');
   await release();
+  expect(list()).toMatchObject({ customers: [], loading: true });
+  await releaseNext();
   expect(list().customers.every(({ cust_name }) => cust_name?.startsWith('Chellam'))).toBe(true);
   expect(list()).toMatchObject({ loading: false, totalCount: list().customers.length });
 });
