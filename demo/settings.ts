@@ -44,9 +44,11 @@ settings.get('/vantro/initiateOutgoingCall.php', (c) =>
 settings.post('/vantro/log_call_debug_info.php', (c) => c.json({ status: 'success' }));
 
 settings.post('/vantro/report_app_issue.php', async (c) => {
-  const { page, message } = await c.req.parseBody();
+  const { page, message, 'upfile1[]': pictures = [] } = await c.req.parseBody();
   if (!page || !message) return c.json({ message: 'Name the page and describe the issue' }, 400);
-  return c.json({ message: `Thank you. We look into the issue with ${page}.` });
+  const names = [pictures].flat().map((picture) => (picture instanceof File ? picture.name : ''));
+  const received = names.length > 0 ? ` We received ${names.join(' and ')}.` : '';
+  return c.json({ message: `Thank you. We look into the issue with ${page}.${received}` });
 });
 
 /** How often each employee opened each page. */

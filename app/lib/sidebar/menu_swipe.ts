@@ -18,8 +18,12 @@ interface Swipes {
 export const useMenuSwipe = ({ onLeft, onRight }: Swipes = {}) =>
   useSwipeable({
     onSwipedLeft: onLeft,
-    onSwipedRight: ({ initial: [start], deltaX }) => {
-      if (start + deltaX <= MENU_EDGE) BUS.trigger(events.ui.showSidebar);
+    onSwipedRight: ({ event }) => {
+      if (endOf(event) <= MENU_EDGE) BUS.trigger(events.ui.showSidebar);
       else onRight?.();
     },
   });
+
+/** Where the finger left the screen. The moves before that can miss its last stretch. */
+const endOf = (event: TouchEvent | MouseEvent): number =>
+  ('changedTouches' in event ? event.changedTouches[0]?.clientX : event.clientX) ?? 0;

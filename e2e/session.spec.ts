@@ -1,0 +1,194 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+const drawer = (page: Page) => page.getByRole('navigation', { name: 'Menu' });
+const openMenu = (page: Page) => page.getByRole('button', { name: 'Menu', exact: true }).click();
+const picture = { name: 'face.png', mimeType: 'image/png' };
+
+/** Closes every alert and question with OK, and keeps what they said. */
+function acceptDialogs(page: Page): string[] {
+  const messages: string[] = [];
+  page.on('dialog', async (dialog) => {
+    messages.push(dialog.message());
+    await dialog.accept();
+  });
+  return messages;
+}
+
+/** Moves a finger across the middle of the screen. */
+async function swipe(page: Page, from: number, to: number) {
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 600 }] });
+  await touch('touchStart', from);
+  await touch('touchMove', (from + to) / 2);
+  await touch('touchMove', to);
+  await touch('touchEnd');
+}
+
+test('a phone asks for a one-time password once, and keeps its user signed in', async ({ page }) => {
+  await page.goto('/');
+  await page.getByLabel('Username').fill('kavya');
+  await page.getByLabel('Password', { exact: true }).fill('monsoon');
+  await page.getByRole('button', { name: 'Generate OTP' }).click();
+  await expect(page.getByText('A one-time password is on its way')).toBeVisible();
+  await page.getByLabel('OTP').fill('12345');
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
+
+  await page.goto('/#/settings/index');
+  await page.reload();
+  await openMenu(page);
+  await expect(drawer(page)).toContainText('Kavya Nair');
+  await drawer(page).getByRole('button', { name: 'Logout' }).click();
+
+  await expect(page.getByLabel('Username')).toHaveValue('kavya');
+  await expect(page.getByLabel('OTP')).toHaveCount(0);
+  await page.getByLabel('Password', { exact: true }).fill('wrong');
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page.getByText('Wrong user name or password.')).toBeVisible();
+  await page.getByLabel('Password', { exact: true }).fill('monsoon');
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
+});
+
+test.describe('a manager', () => {
+  test.use({ signedInAs: 'anita' });
+
+  test('acts as an employee and comes back', async ({ page }) => {
+    const questions = acceptDialogs(page);
+    await page.goto('/#/switch_user');
+    await page.getByRole('combobox', { name: 'User to switch to...' }).fill('kav');
+    await page.getByRole('option', { name: 'Kavya Nair' }).click();
+    await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
+    expect(questions).toEqual([expect.stringContaining('You wish to switch to user Kavya Nair?')]);
+
+    await page.goto('/#/switch_user');
+    await openMenu(page);
+    await expect(drawer(page)).toContainText('Kavya Nair');
+    await page.keyboard.press('Escape');
+    await page.getByRole('button', { name: 'Switch back' }).click();
+    await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
+    await page.goto('/#/switch_user');
+    await openMenu(page);
+    await expect(drawer(page)).toContainText('Anita Deshmukh');
+  });
+
+  test('can go on after a switch that failed', async ({ page }) => {
+    const messages = acceptDialogs(page);
+    await page.route(/\/role_switch\.php/, (route) =>
+      route.fulfill({ status: 404, json: { message: 'Gone' } }),
+    );
+    await page.goto('/#/switch_user');
+    await page.getByRole('combobox', { name: 'User to switch to...' }).fill('kav');
+    await page.getByRole('option', { name: 'Kavya Nair' }).click();
+    await expect.poll(() => messages.at(-1)).toBe('Gone');
+    await expect(page.getByRole('status')).toHaveCount(0);
+    await expect(page.getByRole('button', { name: 'Switch back' })).toHaveCount(0);
+  });
+
+  test('finds pages in the menu and changes the account there', async ({ page }) => {
+    const messages = acceptDialogs(page);
+    await page.goto('/#/switch_user');
+    await openMenu(page);
+    const search = page.getByPlaceholder('Search Menu');
+    await search.fill('holi');
+    await expect(drawer(page).getByRole('listitem')).toHaveText(['Holidays']);
+    await search.fill('zebra');
+    await expect(drawer(page)).toContainText('No matches found!');
+    await search.fill('sett');
+    await drawer(page).getByRole('button', { name: 'Settings' }).click();
+    await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+
+    await openMenu(page);
+    await expect(search).toHaveValue('');
+    await page.getByLabel('Account').selectOption('Dealer');
+    await expect(page).toHaveURL(/#\/dealers$/);
+    expect(messages).toEqual(['Switched to Dealer account']);
+  });
+});
+
+test.describe('an employee', () => {
+  test.use({ signedInAs: 'kavya' });
+
+  test('opens the menu with a swipe that ends near the edge, and swipes it away', async ({ page }) => {
+    await page.goto('/#/change_password');
+    await page.getByLabel('Current Password').waitFor();
+    await swipe(page, 20, 151);
+    await expect(drawer(page)).toHaveCount(0);
+    await swipe(page, 20, 150);
+    await expect(drawer(page)).toBeVisible();
+    await swipe(page, 250, 100);
+    await expect(drawer(page)).toHaveCount(0);
+  });
+
+  test('changes the password and signs in again', async ({ page }) => {
+    const messages = acceptDialogs(page);
+    await page.goto('/#/change_password');
+    await page.getByLabel('Current Password').fill('wrong');
+    await page.getByLabel('New Password').fill('new monsoon');
+    await page.getByLabel('Confirm Password').fill('new monsoon');
+    await page.getByRole('button', { name: 'Submit' }).click();
+    await expect.poll(() => messages).toEqual(['The current password is wrong.']);
+
+    await page.getByLabel('Current Password').fill(' monsoon ');
+    await page.getByRole('button', { name: 'Submit' }).click();
+    await expect(page.getByLabel('Username')).toHaveValue('kavya');
+    await expect(page).toHaveURL(/#\/login$/);
+    expect(messages).toHaveLength(2);
+  });
+
+  test('switches the call logger', async ({ page }) => {
+    const messages = acceptDialogs(page);
+    await page.goto('/#/settings/index');
+    await expect(page.getByText('Device not supported')).toBeVisible();
+    // While the question runs the switch is gone, so it can't be waited for in one go.
+    await page.getByLabel('Call Logger').click();
+    await expect.poll(() => messages).toEqual(['Call logger turned on']);
+    await page.reload();
+    await expect(page.getByLabel('Call Logger')).toBeChecked();
+  });
+
+  test('reports an issue with pictures', async ({ page }) => {
+    const messages = acceptDialogs(page);
+    await page.goto('/#/report_bug');
+    await expect(page.getByText('This field is required.')).toHaveCount(3);
+    await page.getByRole('combobox').selectOption('Quotations');
+    await page.getByPlaceholder('Description').fill('The list stays empty');
+    await page.getByLabel("I'm passing a live baton").check();
+    const buffer = await page.screenshot();
+    const files = ['first.png', 'second.png', 'third.png'].map((name) => ({ ...picture, name, buffer }));
+    await page.getByLabel('Add attachments').setInputFiles(files);
+    await page.getByRole('button', { name: 'Remove second.png' }).click();
+
+    await page.getByRole('button', { name: 'Submit' }).click();
+    await expect(page.getByPlaceholder('Description')).toHaveValue('');
+    expect(messages).toEqual([
+      'Thank you. We look into the issue with Quotations. We received first.png and third.png.',
+    ]);
+  });
+
+  test('sets the picture that the menu shows', async ({ page }) => {
+    const messages = acceptDialogs(page);
+    await page.goto('/#/settings/index');
+    await openMenu(page);
+    await page.getByRole('button', { name: 'Change picture' }).click();
+    await page.getByRole('button', { name: 'Upload Image' }).click();
+    const buffer = await page.screenshot();
+    await page.getByLabel('Select Image:').setInputFiles({ ...picture, buffer });
+    await page.getByTestId('cropper').waitFor();
+
+    const upload = page.waitForRequest(/savepersonaldetails/);
+    const shown = page.waitForRequest(/zebEmployeeProfileImage\.php\?randomId=0&empId=4$/);
+    await page.getByRole('button', { name: 'Upload Image' }).click();
+    expect(new URLSearchParams((await upload).postData() ?? '').get('image')).toMatch(
+      /^data:image\/png;base64,/,
+    );
+    await shown;
+    await expect(drawer(page)).toBeVisible();
+    expect(messages).toEqual([
+      'Please choose your profile image and upload.',
+      'Profile picture updated successfully.',
+    ]);
+  });
+});
