@@ -31,7 +31,14 @@ export const takeActionForm = (customer: Customer) => ({
       tag: 'Status',
       state: 'off',
     },
-    { id: 'contact_mode', type: 'radio', label: 'Contacted by', lookup: 'modes', tag: 'Action Taken' },
+    {
+      id: 'contact_mode',
+      type: 'local',
+      options: 'radio',
+      label: 'Contacted by',
+      lookup: 'modes',
+      tag: 'Action Taken',
+    },
     {
       id: 'remarks',
       type: 'text',
@@ -77,7 +84,8 @@ const receipt = ({ outstanding }: Customer) =>
   [
     {
       id: 'receipt_entry_for',
-      type: 'radio',
+      type: 'local',
+      options: 'radio',
       label: 'Receipt for',
       lookup: 'receipts',
       valid_values: outstanding ? ['2'] : ['1'],
