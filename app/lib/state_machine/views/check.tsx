@@ -1,12 +1,10 @@
 import { memo } from 'preact/compat';
 import type { WidgetProps } from '../types';
 import { isSame } from './lib';
-import { useRedraw } from './use_redraw';
 
 /** One box for yes or no. */
 export const Check = memo(({ element, dataChangeHandler }: WidgetProps) => {
   const { id, label } = element.object;
-  const redraw = useRedraw();
   return (
     <div class="field">
       <label class="choice whole">
@@ -15,10 +13,7 @@ export const Check = memo(({ element, dataChangeHandler }: WidgetProps) => {
           type="checkbox"
           class="switch"
           checked={isSame(element.element.value, '1')}
-          onChange={({ currentTarget }) => {
-            dataChangeHandler(id, currentTarget.checked ? '1' : '0');
-            redraw();
-          }}
+          onChange={({ currentTarget }) => dataChangeHandler(id, currentTarget.checked ? '1' : '0')}
         />
       </label>
     </div>

@@ -4,7 +4,6 @@ import type { WidgetProps } from '../types';
 import { Field } from './field';
 import { isSame, isUnset, listAt, type OptionRecord } from './lib';
 import { tagGroups } from './tag_groups';
-import { useRedraw } from './use_redraw';
 import './widgets.css';
 
 /** A list of boxes to tick: any number of them, or one at most. */
@@ -13,13 +12,11 @@ export const Checkbox = memo(({ element, masterStore, local, dataChangeHandler }
   const records = listAt(type === 'local' ? local : masterStore, lookup);
   const groups = tagGroups(records);
   const ticked = tickedIds(element.element.value);
-  const redraw = useRedraw();
 
   const toggle = (option: OptionRecord, isTicked: boolean) => {
     const others = single ? [] : ticked.filter((other) => !isSame(other, option.id));
     const choice = isTicked ? [...others, option.id] : others;
     dataChangeHandler(id, choice.length > 0 ? choice : null);
-    redraw();
   };
   const draw = (options: readonly OptionRecord[]) => (
     <div class={layout === 'checkbox_list' ? undefined : 'choices'}>

@@ -1,8 +1,6 @@
 import { ChevronDown } from 'lucide-preact';
-import type { TargetedEvent } from 'preact';
 import { isSame, isUnset, type OptionRecord } from './lib';
 import { tagGroups } from './tag_groups';
-import { useRedraw } from './use_redraw';
 import './widgets.css';
 
 interface Props {
@@ -34,15 +32,10 @@ export function ComboFor(props: Props) {
     'aria-label': label = placeholder,
     ...control
   } = props;
-  const redraw = useRedraw();
   const groups = tagGroups(options);
   const entries = groups.length > 0 ? [] : options.map((record) => entryOf(record, id, name));
   const values = groups.length > 0 ? options.map((record) => record.id) : entries.map(({ value }) => value);
   const isChosen = !isUnset(selectedVal) && values.some((value) => isSame(value, selectedVal));
-  const choose = ({ currentTarget }: TargetedEvent<HTMLSelectElement>) => {
-    changeHandler(currentTarget.value);
-    redraw();
-  };
   return (
     <label class="box">
       <span class="field-label">{(isChosen || label !== placeholder) && label}</span>
@@ -51,7 +44,7 @@ export function ComboFor(props: Props) {
         class="input"
         aria-label={label}
         value={isChosen ? String(selectedVal) : ''}
-        onChange={choose}
+        onChange={({ currentTarget }) => changeHandler(currentTarget.value)}
       >
         <option value="">{placeholder}</option>
         {entries.map(Entry)}

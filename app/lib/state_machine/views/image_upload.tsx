@@ -9,7 +9,7 @@ import { type FileEntry, FilePicker, fileList } from './picked_files';
 /** Pictures that go to the server with the form, in a panel that folds. */
 export const ImageUpload = memo((props: WidgetProps) => {
   const { element, object } = props.element;
-  const { label = 'Image Upload', upload_support: support } = object;
+  const { label, upload_support: support } = object;
   const { entries, add, remove } = fileList(props);
   const [isOpen, setOpen] = useState(true);
   const panelId = useId();
@@ -22,7 +22,7 @@ export const ImageUpload = memo((props: WidgetProps) => {
         aria-controls={panelId}
         onClick={() => setOpen(!isOpen)}
       >
-        {label}
+        {label || 'Image Upload'}
         <ChevronDown class="chevron" />
       </button>
       <div id={panelId} class={isOpen ? 'tiles' : 'hidden'}>

@@ -7,7 +7,7 @@ type Row = readonly unknown[] | Readonly<Record<string, unknown>>;
 
 /** A table that the server sends with the form, for reading only. */
 export const NonEditableTable = memo(({ element }: WidgetProps) => {
-  const { id, label, headers = [], value, tip, tip_type } = element.object;
+  const { id, label, headers, value, tip, tip_type } = element.object;
   const rows: readonly Row[] = Array.isArray(value) ? value : [];
   return (
     <Field element={element} tip={tip} warning={tip_type === 'warning'}>
@@ -16,11 +16,11 @@ export const NonEditableTable = memo(({ element }: WidgetProps) => {
       </p>
       <div class="wide-table">
         <table class="table" aria-labelledby={`${id}-caption`}>
-          {headers.length > 0 && (
+          {headers && (
             <thead>
               <tr>
-                {headers.map((text) => (
-                  <th key={text}>{text}</th>
+                {headers.map((text, column) => (
+                  <th key={column}>{text}</th>
                 ))}
               </tr>
             </thead>

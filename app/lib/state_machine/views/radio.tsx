@@ -2,13 +2,11 @@ import { memo } from 'preact/compat';
 import type { FormElement, WidgetProps } from '../types';
 import { Field } from './field';
 import { isSame, listAt } from './lib';
-import { useRedraw } from './use_redraw';
 
 /** One of several options, all in sight. */
 export const Radio = memo(({ element, masterStore, local, dataChangeHandler }: WidgetProps) => {
   const { id, type, lookup, disabled } = element.object;
   const options = listAt(type === 'local' ? local : masterStore, lookup);
-  const redraw = useRedraw();
   return (
     <Field element={element} tip={tipOf(element)} group>
       <div class="choices">
@@ -21,10 +19,7 @@ export const Radio = memo(({ element, masterStore, local, dataChangeHandler }: W
               value={option.id}
               checked={isSame(option.id, element.element.value)}
               disabled={disabled}
-              onChange={() => {
-                dataChangeHandler(id, String(option.id));
-                redraw();
-              }}
+              onChange={() => dataChangeHandler(id, String(option.id))}
             />
             {option.name}
           </label>

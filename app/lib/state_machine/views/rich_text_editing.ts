@@ -15,12 +15,16 @@ function harmless(markup: string): DocumentFragment {
   return document.importNode(clean ?? new DocumentFragment(), true);
 }
 
+/** Empty characters that hold the cursor where there is no text yet. */
+const CURSOR_PLACES = /\u200b/g;
+
 /**
  * What an editor holds, as the servers take it: lines end in line breaks instead of being blocks, and no line feed
  * stands between the tags of a list or table. An editor without any content gives an empty text.
  */
 export function reportedMarkup(page: HTMLElement): string {
-  if (!page.textContent?.trim() && !page.querySelector('img, table, hr')) return '';
+  const text = page.textContent?.replace(CURSOR_PLACES, '').trim();
+  if (!text && !page.querySelector('img, table, hr')) return '';
   let markup = '';
   let isAfterLine = false;
   for (const block of page.children) {
@@ -30,6 +34,8 @@ export function reportedMarkup(page: HTMLElement): string {
     isAfterLine = isLine;
   }
   return markup
+    .replace(CURSOR_PLACES, '')
+    .replace(/<br>(?=<\/(?:li|td|th|div)>)/g, '')
     .replace(/(<\/(?:li|td|tr|tbody|table)>)\n/g, '$1')
     .replace(/\n(<(?:li|ul|ol)>|<(?:table|tbody|tr|td))/g, '$1');
 }

@@ -14,8 +14,8 @@ export const TextEditor = memo(({ element, dataChangeHandler, localSave }: Widge
   const value = textOf(element.element.value);
   const page = useRef<HTMLDivElement>(null);
   const [editor, setEditor] = useState<Squire>();
-  /** The markup that the editor and the field last agreed on. */
-  const agreed = useRef<string>(undefined);
+  /** The value on which field and editor last agreed, and how the editor words it. */
+  const agreed = useRef({ value: '', markup: '' });
 
   useEffect(() => {
     if (!page.current) return;
@@ -25,16 +25,17 @@ export const TextEditor = memo(({ element, dataChangeHandler, localSave }: Widge
   }, []);
 
   useLayoutEffect(() => {
-    if (!editor || value === agreed.current) return;
-    agreed.current = value;
+    if (!editor || value === agreed.current.value) return;
     editor.setHTML(value);
+    agreed.current = { value, markup: reportedMarkup(editor.getRoot()) };
   }, [editor, value]);
 
   useEffect(() => {
     if (!editor) return;
     const report = () => {
       const markup = reportedMarkup(editor.getRoot());
-      agreed.current = markup;
+      if (markup === agreed.current.markup) return;
+      agreed.current = { value: markup, markup };
       dataChangeHandler(id, markup || null);
       if (saveLocal) localSave(id, markup);
     };

@@ -1,6 +1,6 @@
 import { memo } from 'preact/compat';
-import { useEffect } from 'preact/hooks';
-import type { WidgetProps } from '../types';
+import { useEffect, useState } from 'preact/hooks';
+import type { FormElement, WidgetProps } from '../types';
 import { ComboFor } from './combo_for';
 import { Field } from './field';
 import { listAt } from './lib';
@@ -12,11 +12,15 @@ export const TimeSpent = memo(({ element, masterStore, dataChangeHandler }: Widg
   const total = Number(value) || 0;
   const hours = Math.floor(total / 60);
   const minutes = total % 60;
+  const [isTouched, setTouched] = useState(false);
   useEffect(() => dataChangeHandler(id, value), []);
 
-  const report = (sum: number) => dataChangeHandler(id, sum ? String(sum) : null);
+  const report = (sum: number) => {
+    setTouched(true);
+    dataChangeHandler(id, sum ? String(sum) : null);
+  };
   return (
-    <Field element={element}>
+    <Field element={isTouched ? element : untouched(element)}>
       <p class="caption">{label}:</p>
       <div class="side-by-side">
         <ComboFor
@@ -40,4 +44,10 @@ export const TimeSpent = memo(({ element, masterStore, dataChangeHandler }: Widg
       </div>
     </Field>
   );
+});
+
+/** The report at the start isn't the user's, so it doesn't make an empty field a wrong one. */
+const untouched = (element: FormElement): FormElement => ({
+  ...element,
+  object: { ...element.object, dirty: false },
 });

@@ -1,7 +1,6 @@
-import { useLayoutEffect, useRef } from 'preact/hooks';
+import { useLayoutEffect, useReducer, useRef } from 'preact/hooks';
 import type { WidgetProps } from '../types';
 import { isUnset } from './lib';
-import { useRedraw } from './use_redraw';
 
 type TextBox = HTMLInputElement | HTMLTextAreaElement;
 
@@ -12,7 +11,7 @@ type TextBox = HTMLInputElement | HTMLTextAreaElement;
 export function useTypedInput<Box extends TextBox>(value: string, leave?: (text: string) => void) {
   const box = useRef<Box>(null);
   const drawn = useRef<string>(undefined);
-  const redraw = useRedraw();
+  const [, redraw] = useReducer<number, void>((drawings) => drawings + 1, 0);
 
   useLayoutEffect(() => {
     const isNew = value !== drawn.current;

@@ -9,10 +9,16 @@ export const TypedText = (props: WidgetProps) => <TextBox {...props} rows={props
 export const TypedTextBlock = (props: WidgetProps) => (
   <TextBox
     {...props}
-    rows={props.element.object.rows ?? 4}
+    rows={props.element.object.rows || 4}
     onTyping={(text) => reportText(props, text, 'typing')}
   />
 );
+
+/** The phone's keyboard for texts of a certain kind. */
+const KEYBOARDS = [
+  ['contact_number', 'tel'],
+  ['email', 'email'],
+] as const;
 
 interface Props extends WidgetProps {
   rows?: string | number;
@@ -21,7 +27,7 @@ interface Props extends WidgetProps {
 
 function TextBox({ rows, onTyping, ...props }: Props) {
   const { element } = props;
-  const { label } = element.object;
+  const { label, validators } = element.object;
   const input = useTypedInput<HTMLTextAreaElement>(textOf(element.element.value), (text) =>
     reportText(props, text, 'done'),
   );
@@ -33,6 +39,7 @@ function TextBox({ rows, onTyping, ...props }: Props) {
         class="input"
         placeholder={label}
         rows={Number(rows) || undefined}
+        inputMode={KEYBOARDS.find(([word]) => validators?.includes(word))?.[1]}
         autoComplete="off"
         onInput={onTyping && (({ currentTarget }) => onTyping(currentTarget.value))}
       />

@@ -1,0 +1,121 @@
+import { describe, expect, test } from 'vitest';
+import { showForm } from './filled_form';
+
+test('a text is reported once the user has left it, a text block with every letter', () => {
+  const form = showForm({
+    shop: { type: 'text', label: 'Shop', saveLocal: true },
+    notes: { type: 'text_block', label: 'Notes', saveLocal: true },
+  });
+  form.type('Shop', 'Kadamba');
+  expect(form.reports()).toEqual([]);
+  form.leave('Shop');
+  expect(form.reports()).toEqual([['shop', 'Kadamba']]);
+  form.type('Shop', '');
+  form.leave('Shop');
+  expect(form.reports()).toEqual([['shop', null]]);
+  expect(form.drafts()).toEqual([
+    ['shop', 'Kadamba'],
+    ['shop', ''],
+  ]);
+
+  for (const text of ['C', 'Cl', 'Clo', 'Clos']) form.type('Notes', text);
+  expect(form.reports()).toHaveLength(4);
+  expect(form.drafts()).toEqual([]);
+  form.type('Notes', 'Close');
+  form.type('Notes', 'Closed');
+  form.leave('Notes');
+  expect(form.reports().at(-1)).toEqual(['notes', 'Closed']);
+  expect(form.drafts()).toEqual([
+    ['notes', 'Close'],
+    ['notes', 'Closed'],
+  ]);
+});
+
+describe('a text that is being typed', () => {
+  test('stays when the form changes around it, and gives way to a value that the form sets', () => {
+    const form = showForm({
+      shop: { type: 'text', label: 'Shop' },
+      city: { type: 'text', label: 'City' },
+    });
+    form.type('Shop', 'Kadamba');
+    form.change((model) => model.autoSave('city', 'Madurai'));
+    form.change((model) => model.define('shop', { tip: 'As on the sign' }));
+    expect(form.find('Shop').value).toBe('Kadamba');
+    expect(form.text()).toContain('As on the sign');
+
+    form.change((model) => model.autoSave('shop', 'Chellam Stores'));
+    expect(form.find('Shop').value).toBe('Chellam Stores');
+  });
+
+  test('is gone once the user has left a field that takes no changes', () => {
+    const shop = { type: 'text_block', label: 'Shop', value: 'Kadamba', disabled_on_edit: true };
+    const form = showForm({ shop }, { mode: 'edit' });
+    form.type('Shop', 'Chellam');
+    expect(form.find('Shop').value).toBe('Chellam');
+    form.leave('Shop');
+    expect(form.find('Shop').value).toBe('Kadamba');
+  });
+});
+
+test.each([
+  ['date', { directEdit: true }, '2024-03-05', '2024-03-05'],
+  ['datetime', {}, '2024-03-05T09:30', '2024-03-05 09:30'],
+  ['time', {}, '09:30', '09:30'],
+])('a %s box shows and reports the value as the servers write it', (type, definition, typed, value) => {
+  const form = showForm({ visit: { type, label: 'Visit', value, ...definition } });
+  expect(form.find('Visit').value).toBe(typed);
+  form.type('Visit', '');
+  form.type('Visit', typed);
+  expect(form.reports()).toEqual([
+    ['visit', null],
+    ['visit', value],
+  ]);
+});
+
+test('a date reads the same on every phone, is picked within its limits and can be cleared', () => {
+  const limits = { min_date: '2024-03-01', max_date: '2024-03-31T00:00' };
+  const form = showForm({ visit: { type: 'date', label: 'Visit', saveLocal: true, ...limits } });
+  expect(form.text()).toContain('DD/MM/YYYY');
+  expect(form.find('Visit').min).toBe('2024-03-01');
+  expect(form.find('Visit').max).toBe('2024-03-31');
+
+  form.type('Visit', '2024-03-05');
+  expect(form.text()).toContain('05/03/2024');
+  form.tap('Clear date');
+  expect(form.text()).toContain('DD/MM/YYYY');
+  expect(form.reports()).toEqual([
+    ['visit', '2024-03-05'],
+    ['visit', null],
+  ]);
+  expect(form.drafts()).toEqual([
+    ['visit', '2024-03-05'],
+    ['visit', ''],
+  ]);
+});
+
+test('a disabled field is plain text under its caption', () => {
+  const form = showForm({
+    order: { type: 'text', label: 'Order', value: 'SO-11852', disabled: true },
+    day: { type: 'date', label: 'Day', value: '2024-03-05', disabled: true },
+  });
+  expect(form.page.querySelector('input, textarea, button')).toBeNull();
+  expect(form.text()).toBe('OrderSO-11852Day2024-03-05');
+});
+
+test.each([
+  ['12.6', '13'],
+  ['2.5', '3'],
+  ['-2.5', '-2'],
+  ['-0.4', '0'],
+  ['1e3', '1000'],
+  ['9007199254740993', '9007199254740993'],
+  ['', null],
+])('the number %s is reported as %s', (typed, value) => {
+  const form = showForm({ count: { type: 'number', label: 'Count', value: '7.6' } });
+  expect(form.find('Count').value).toBe('8');
+  form.type('Count', typed);
+  expect(form.reports()).toEqual([]);
+  form.leave('Count');
+  expect(form.reports()).toEqual([['count', value]]);
+  expect(form.find('Count').value).toBe(value ?? '');
+});
