@@ -10,8 +10,9 @@ import { FormListeners } from '../lib/state_machine/form_listeners';
 import { FormStateMachine } from '../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../lib/state_machine/state_fusion';
 import type { FormState } from '../lib/state_machine/types';
-import { deviceStorage } from '../lib/storage';
+import { deviceStorage, type KeyValueStorage } from '../lib/storage';
 import { MasterStore } from '../master/master';
+import { showAlert } from '../platform/dialogs';
 import { Screen } from './screen';
 
 const namespace = {
@@ -26,6 +27,13 @@ const namespace = {
 
 const PATH = '/vantro/every_field_form.php';
 
+/** Keeps what is half filled in apart from what the app keeps on the same address. */
+const drafts: KeyValueStorage = {
+  getItem: (fieldId) => deviceStorage.getItem(`gallery.${fieldId}`),
+  setItem: (fieldId, value) => deviceStorage.setItem(`gallery.${fieldId}`, value),
+  removeItem: (fieldId) => deviceStorage.removeItem(`gallery.${fieldId}`),
+};
+
 /** A feature that owns nothing but one form. */
 class Visit extends StateFusion(FeatureModel<WithForms>) {
   protected state: WithForms = { digest: {} };
@@ -33,7 +41,7 @@ class Visit extends StateFusion(FeatureModel<WithForms>) {
     path: PATH,
     submitPath: PATH,
     context: this,
-    storage: deviceStorage,
+    storage: drafts,
   });
 
   get actionable(): FormState | undefined {
@@ -46,12 +54,26 @@ const masters = new MasterStore(deviceStorage, BUS);
 
 const open = () => visit.form.init({ id: 'visit', custId: 'C-204417' });
 
+function save(): void {
+  const draftIds = visit.form.fields.map(({ object }) => object.id);
+  const success = () => {
+    for (const fieldId of draftIds) drafts.removeItem(fieldId);
+    open();
+  };
+  visit.form.takeAction({ success });
+}
+
 FormListeners(BUS, namespace, visit.form);
 BUS.bind(namespace.initTakeAction, open);
-BUS.bind(namespace.localSave, (fieldId, value) => deviceStorage.setItem(fieldId, JSON.stringify(value)));
+BUS.bind(namespace.localSave, (fieldId, value) => drafts.setItem(fieldId, JSON.stringify(value)));
 BUS.bind(namespace.updateOutstandingOrderNo, (orderNumber, amount) => {
   visit.form.autoSave('outstanding_order_no', orderNumber);
   visit.form.autoSave('receipt_amount', amount);
+});
+
+BUS.bind(events.ui.alert, async (message = '', title = 'Info', onClose) => {
+  await showAlert(message, { title });
+  onClose?.();
 });
 
 // The demo server answers nobody who isn't signed in.
@@ -70,7 +92,7 @@ export function FormWithEveryField() {
     <Screen>
       <FormHeader
         title="Every field"
-        onSave={() => visit.form.takeAction({ success: open })}
+        onSave={save}
         saveDisabled={!actionable?.validations.model || actionable.loading}
       />
       <FormBody form={{ actionable }} eventRoot={namespace} masterStore={masters.getState()} initCall />

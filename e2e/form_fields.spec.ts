@@ -1,0 +1,126 @@
+import type { Locator, Page } from '@playwright/test';
+import { serveGallery } from './support/gallery';
+import { expect, test } from './support/test';
+
+// What only a browser shows of the fields of forms: caret, pickers, files and formatted text.
+test.describe.configure({ mode: 'default' });
+
+let gallery: Awaited<ReturnType<typeof serveGallery>>;
+test.beforeAll(async () => {
+  gallery = await serveGallery();
+});
+test.afterAll(() => gallery.close());
+
+const formOn = (page: Page): Locator => page.getByRole('article', { name: 'Form with every field' });
+
+async function open(page: Page): Promise<Locator> {
+  await page.route('https://www.youtube.com/**', (route) => route.abort());
+  await page.goto(gallery.address);
+  await formOn(page).getByLabel('Shop name').waitFor();
+  return formOn(page);
+}
+
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+
+test('a slow phone loses neither a letter nor the place where it is typed, and keeps the draft', async ({
+  page,
+}) => {
+  const form = await open(page);
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  const notes = form.getByLabel('Notes');
+  await notes.pressSequentially('Closed Tuesdays');
+  for (let letter = 0; letter < 'Tuesdays'.length; letter++) await notes.press('ArrowLeft');
+  await notes.pressSequentially('on most ');
+  await expect(notes).toHaveValue('Closed on most Tuesdays');
+  await notes.blur();
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+
+  await page.reload();
+  await expect(notes).toHaveValue('Closed on most Tuesdays');
+});
+
+test('what is no whole date or number, or beyond the limits, is gone once the user has left', async ({
+  page,
+}) => {
+  const form = await open(page);
+  const days = form.getByLabel('Credit days');
+  await days.pressSequentially('1e');
+  await days.blur();
+  expect(await days.evaluate((input: HTMLInputElement) => input.validity.badInput)).toBe(false);
+
+  const day = form.getByLabel('Follow up on');
+  await day.fill(inDays(3));
+  await day.fill(inDays(90));
+  await day.blur();
+  await expect(day).toHaveValue(inDays(3));
+  await expect(form.getByText(inDays(3).split('-').reverse().join('/'))).toBeVisible();
+});
+
+test('formatted text is cleaned before it is edited, and reported as simple markup', async ({ page }) => {
+  await page.route('**/vantro/every_field_form.php?*', async (route) => {
+    const answer = await route.fetch();
+    const definition = await answer.json();
+    const field = definition.definitions.find(({ id }: { id: string }) => id === 'work_done');
+    field.value = `Demo<img src="x" onerror="document.title = 'broken into'"><style>* { display: none }</style>`;
+    await route.fulfill({ json: definition });
+  });
+  const form = await open(page);
+  const editor = form.getByRole('textbox', { name: 'Work done today' });
+  await expect(editor).toHaveText('Demo');
+  await expect(page).not.toHaveTitle('broken into');
+
+  const plan = form.getByRole('textbox', { name: 'Plan for tomorrow' });
+  const tools = form.getByRole('toolbar').last();
+  await plan.click();
+  await plan.pressSequentially('Buy');
+  await plan.press('Enter');
+  await tools.getByRole('button', { name: 'Bulleted list' }).click();
+  await plan.pressSequentially('ink');
+  await plan.press('Enter');
+  await tools.getByRole('button', { name: 'Bold' }).click();
+  await plan.pressSequentially('paper');
+  await expect(page.getByRole('status', { name: 'Last event' })).toContainText(
+    'Buy<ul><li>ink</li><li><b>paper</b></li></ul>',
+  );
+});
+
+test('a filled-in form goes to the server with its files, and opens anew', async ({ page }) => {
+  const form = await open(page);
+  const messages: string[] = [];
+  page.on('dialog', (dialog) => {
+    messages.push(dialog.message());
+    return dialog.accept();
+  });
+  const save = form.getByRole('button', { name: 'Save' });
+  await expect(save).toBeDisabled();
+
+  await form.getByLabel('Notes').fill('Closed on Tuesdays');
+  await form.getByLabel('Follow up on').fill(inDays(3));
+  await form.getByRole('combobox', { name: 'Outcome' }).selectOption('Lost');
+  await form.getByLabel('What went wrong?').fill('Too dear');
+  await form.getByRole('radio', { name: 'Features' }).check();
+  await form.getByRole('combobox', { name: 'Add-ons' }).click();
+  await form.getByRole('option', { name: 'Payroll' }).click();
+  await form.getByRole('button', { name: 'Close', exact: true }).click();
+  await form.getByRole('radio', { name: 'Cash' }).check();
+  await form.getByLabel('Mobile number').fill('55501 20441');
+  await form.getByRole('button', { name: '4 stars' }).click();
+  await form.getByRole('button', { name: 'Best' }).click();
+
+  const [picker] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    form.getByRole('button', { name: 'Add', exact: true }).click(),
+  ]);
+  await picker.setFiles({
+    name: 'certificate.pdf',
+    mimeType: 'application/pdf',
+    buffer: Buffer.from('%PDF'),
+  });
+  await expect(form.getByText('certificate.pdf')).toBeVisible();
+
+  await save.click();
+  await expect(form.getByText('No Document')).toBeVisible();
+  expect(messages).toEqual(['Visit 1 is saved, with one file']);
+  await expect(form.getByLabel('Notes')).toHaveValue('');
+});
