@@ -1,20 +1,15 @@
 import type { EventBus } from '../../context/bus';
+import type { CustomerSummary } from '../../context/events/arguments';
 import type { Outcome } from '../../lib/outcome';
 import { Deferrable } from '../../mixins/deferrable';
 
 /** An appointment or follow-up that is booked with a customer. */
-export interface AppointmentRow {
-  readonly id: string;
+export interface AppointmentRow extends CustomerSummary {
   readonly type: string;
-  readonly cust_id: string;
-  readonly cust_name?: string | null;
   readonly appointment_name: string;
   readonly app_date: string;
   readonly app_time?: string | null;
   readonly location?: string | null;
-  readonly lead_status?: string | null;
-  readonly prospect_status?: string | null;
-  readonly form_elements?: Readonly<Record<string, unknown>> | null;
 }
 
 abstract class OnBus {
