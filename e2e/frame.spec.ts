@@ -6,6 +6,60 @@ test('the start page opens without an error on the console', async ({ page }) =>
     if (message.type() === 'error') errors.push(message.text());
   });
   await page.goto('/');
-  await expect(page.locator('#app')).not.toBeEmpty();
+  await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
   expect(errors).toEqual([]);
+});
+
+test('a stranger who opens a page by its address comes to the log-in', async ({ page }) => {
+  await page.goto('/#/customers/index');
+  await expect(page).toHaveURL(/#\/login$/);
+  await expect(page.getByLabel('Username')).toBeVisible();
+});
+
+test.describe('signed in', () => {
+  test.use({ signedInAs: 'anita' });
+
+  test('a page to come says so, under the menu', async ({ page }) => {
+    await page.goto('/#/quotations/index');
+    await expect(page.getByText('This page is not part of this version yet.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+  });
+
+  test('going back closes what is open first, and then leaves the page', async ({ page }) => {
+    await page.goto('/#/settings/index');
+    await page.evaluate(() => {
+      location.hash = '/switch_user';
+    });
+    const menu = page.getByRole('navigation', { name: 'Menu' });
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await expect(menu).toBeVisible();
+    await page.goBack();
+    await expect(menu).toBeHidden();
+    await expect(page).toHaveURL(/#\/switch_user$/);
+    await page.goBack();
+    await expect(page).toHaveURL(/#\/settings\/index$/);
+  });
+
+  test('a session that the server rejects ends', async ({ page }) => {
+    await page.goto('/#/settings/index');
+    await page.route(/\/vantro\//, (route) => route.fulfill({ status: 401, body: 'tallisrejected' }));
+    await page.reload();
+    await expect(page).toHaveURL(/#\/login$/);
+    await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
+  });
+
+  test('an app that is too old asks for its update', async ({ page }) => {
+    const messages: string[] = [];
+    page.on('dialog', async (dialog) => {
+      messages.push(dialog.message());
+      await dialog.accept();
+    });
+    await page.route(/get_master_details/, (route) =>
+      route.fulfill({ status: 426, json: { message: 'Version 3 is out' } }),
+    );
+    const store = page.waitForEvent('popup');
+    await page.goto('/#/settings/index');
+    await store;
+    expect(messages).toContain('Version 3 is out');
+  });
 });

@@ -4,15 +4,11 @@ import type { PartnerRegistration } from '../context/events/login';
 import { UserAuthorization } from '../lib/user_authorization';
 import type { MasterStore } from '../master/master';
 import { type DialerSession, startDialer } from '../platform/dialer';
+import { homeOf } from '../redirect';
 import { apiContext } from '../settings';
 import type { Login } from './models/login';
 
 export type Masters = Pick<MasterStore, 'init' | '_flushCache' | 'getState'>;
-
-const HOME_PAGES: Readonly<Record<string, string>> = {
-  dealer: '/dealers',
-  alliance_partner: '/alliance_partner/order',
-};
 
 /** What follows when a user signs in, or goes on as somebody else: new lists and rights, and the right page. */
 export class IdentityChanges {
@@ -64,10 +60,10 @@ export class IdentityChanges {
   async switchAccount(): Promise<void> {
     if (!(await this.reloadMasters())) return;
     this.redraw();
-    const { accounts, user_account = '' } = UserAuthorization;
+    const { accounts, user_account } = UserAuthorization;
     const account = accounts.find(({ id }) => id === user_account);
     if (account) this.bus.trigger(events.ui.alert, `Switched to ${account.name} account`, 'Info');
-    this.bus.trigger(events.ui.route, HOME_PAGES[user_account] ?? '/reminders/appointments/index');
+    this.bus.trigger(events.ui.route, homeOf(user_account));
   }
 
   private reloadMasters(): Promise<boolean> {

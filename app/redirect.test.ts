@@ -1,0 +1,38 @@
+import { afterEach, expect, test } from 'vitest';
+import { redirect } from './redirect';
+
+afterEach(() => localStorage.clear());
+
+const onPhone = (stored: Record<string, string>) => {
+  for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, value);
+};
+
+test.each([
+  ['a stranger is sent to the log-in', 'customers', {}, { to: '/login' }],
+  ['a stranger may register', 'register', {}, undefined],
+  ['a stranger sees the log-in', 'login', {}, undefined],
+  [
+    'a partner who waits for approval is told so',
+    'customers',
+    { partnerWaitingForLogin: 'true', registeredPartner: 'true' },
+    { to: '/register/will_get_back' },
+  ],
+  ['a registered partner without a session only waits', 'customers', { registeredPartner: 'true' }, {}],
+  ['an unreadable flag counts for nothing', 'customers', { registeredPartner: '{oops' }, { to: '/login' }],
+])('signed out, %s', (_, page, stored, expected) => {
+  onPhone(stored);
+  expect(redirect(page, false)).toEqual(expected);
+});
+
+test.each([
+  ['an employee', {}, '/reminders/appointments/index'],
+  ['a dealer', { activeAccount: 'dealer' }, '/dealers'],
+  ['an alliance partner', { activeAccount: 'alliance_partner' }, '/alliance_partner/order'],
+  ['a new partner', { registeredPartner: 'true', partnerWelcomeMsg: 'Welcome' }, '/register/welcome_alert'],
+  ['a partner', { registeredPartner: 'true', partnerWelcomeMsg: '' }, '/new_lead/summary'],
+  ['a partner who deals', { registeredPartner: 'true', activeAccount: 'dealer' }, '/dealers'],
+])('signed in, %s has a home page', (_, stored, home) => {
+  onPhone(stored);
+  expect(redirect('login', true)).toEqual({ to: home });
+  expect(redirect('customers', true)).toBeUndefined();
+});
