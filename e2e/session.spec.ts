@@ -142,11 +142,15 @@ test.describe('an employee', () => {
     const messages = acceptDialogs(page);
     await page.goto('/#/settings/index');
     await expect(page.getByText('Device not supported')).toBeVisible();
-    // While the question runs the switch is gone, so it can't be waited for in one go.
-    await page.getByLabel('Call Logger').click();
-    await expect.poll(() => messages).toEqual(['Call logger turned on']);
+    const explained = page.getByText('Calls to and from customers');
+    const logger = page.getByLabel('Call Logger');
+    await explained.waitFor();
+    const wasOn = await logger.isChecked();
+    await logger.click();
+    await expect.poll(() => messages).toEqual([`Call logger turned ${wasOn ? 'off' : 'on'}`]);
     await page.reload();
-    await expect(page.getByLabel('Call Logger')).toBeChecked();
+    await explained.waitFor();
+    await expect(logger).toBeChecked({ checked: !wasOn });
   });
 
   test('reports an issue with pictures', async ({ page }) => {
