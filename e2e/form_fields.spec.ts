@@ -55,6 +55,8 @@ test('what is no whole date or number, or beyond the limits, is gone once the us
   await day.blur();
   await expect(day).toHaveValue(inDays(3));
   await expect(form.getByText(inDays(3).split('-').reverse().join('/'))).toBeVisible();
+  await form.getByRole('button', { name: 'Clear date' }).first().click();
+  await expect(day).toHaveValue('');
 });
 
 test('formatted text is cleaned before it is edited, and reported as simple markup', async ({ page }) => {
