@@ -1,7 +1,8 @@
 import { useEffect, useLayoutEffect, useState } from 'preact/hooks';
+import { withSidebar } from './lib/sidebar/with_sidebar';
 import { Loader } from './lib/views/loader';
 import { RetryNote } from './lib/views/retry_note';
-import { loadedPage, loadPage, type PageProps } from './pages';
+import { loadedPage, loadPage, type PageFunction, type PageProps } from './pages';
 import { redirect } from './redirect';
 import { router } from './routes';
 
@@ -11,21 +12,26 @@ export function App(props: PageProps) {
   useLayoutEffect(() => {
     if (elsewhere?.to) router.setRoute(elsewhere.to, { replace: true });
   });
-  const { draw, failed, retry } = usePage(elsewhere ? undefined : props.page);
-  const isWaiting = !draw && !failed && (!elsewhere || props.page === 'login');
+  const { draw = WhileLoading, failed, retry } = usePage(elsewhere ? undefined : props.page);
 
   return (
     <div id="content" class="app">
-      {draw?.([], props)}
-      {failed && (
-        <main class="page bare">
-          <RetryNote message="Could not open this page. Check the network and try again." retry={retry} />
-        </main>
-      )}
-      {isWaiting && <Loader />}
+      {failed ? <PageUnavailable retry={retry} /> : draw([], props)}
     </div>
   );
 }
+
+/** The menu stays in place while the next page arrives; its open drawer stays open. */
+const WhileLoading: PageFunction = (components, props) => [
+  ...(props.authInfo.loggedIn ? withSidebar(components, props, { title: '' }) : components),
+  <Loader key="loader" />,
+];
+
+const PageUnavailable = ({ retry }: { retry: () => void }) => (
+  <main class="page bare">
+    <RetryNote message="Could not open this page. Check the network and try again." retry={retry} />
+  </main>
+);
 
 /** The page's function, loaded when the page is first shown. */
 function usePage(page: string | undefined) {

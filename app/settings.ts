@@ -12,6 +12,8 @@ export const settings = {
     android: env.TALLIS_ANDROID_STORE ?? 'https://store.tallis.invalid/android',
     ios: env.TALLIS_IOS_STORE ?? 'https://store.tallis.invalid/ios',
   },
+  /** On this app server users may sign out through the menu. */
+  testServer: env.TALLIS_TEST_SERVER ?? '',
   analyticsProperty: env.TALLIS_ANALYTICS_PROPERTY ?? '',
   googleMapsKey: env.TALLIS_GOOGLE_MAPS_KEY ?? '',
   /** Host of the video platform's short links. */

@@ -4,7 +4,7 @@ import { type Person, people } from './people';
 
 /** What may be asked without being signed in. Stand-ins for other services check their callers themselves. */
 const OPEN_PATHS =
-  /^\/(demo\/|login_check\.php|vantro\/(vantro_login|generate_mobileapp_otp|partner_registration)\.php)/;
+  /^\/(demo\/|login_check\.php|service\/zebEmployeeProfileImage\.php|vantro\/(vantro_login|generate_mobileapp_otp|partner_registration)\.php)/;
 
 /** The token and device key that signing in hands out. They outlive a restart of the demo server. */
 export const credentialsOf = ({ user }: Person) => ({ authtoken: `token-${user}`, key: `key-${user}` });

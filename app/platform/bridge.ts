@@ -100,7 +100,7 @@ export type DialerPlugin = {
     onInformation: (sims: { preferred_sim?: unknown[]; sim_subscription_ids?: unknown[] }) => void,
     onFailure: Failed,
   ): void;
-  setsim(sims: string[], onDone: Done): void;
+  setsim(sims: unknown[], onDone: Done): void;
   lastCall(onCall: (call: unknown) => void): void;
   makeCall(number: string): void;
   sync(onDone: Done, onFailure: Failed): void;

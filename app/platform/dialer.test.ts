@@ -1,6 +1,6 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import type { DialerPlugin } from './bridge';
-import { readSims, stopDialer, synchroniseCallLog } from './dialer';
+import { choosePreferredSims, readSims, stopDialer, synchroniseCallLog } from './dialer';
 
 const dialer = (operations: Partial<DialerPlugin>) => {
   window.zovozovav = operations as DialerPlugin;
@@ -10,14 +10,18 @@ afterEach(() => {
   window.zovozovav = undefined;
 });
 
-test('SIM ids are texts in whatever form the phone gives them', async () => {
+test('SIM ids are texts in whatever form the phone gives them, and it gets its own form back', async () => {
+  const setsim = vi.fn((_sims: unknown[], onDone: () => void) => onDone());
   dialer({
-    siminfo: (onInformation) => onInformation({ preferred_sim: [2], sim_subscription_ids: [1, '2'] }),
+    siminfo: (onInformation) => onInformation({ preferred_sim: [2], sim_subscription_ids: [1, 2, '3'] }),
+    setsim,
   });
   expect(await readSims()).toEqual({
     ok: true,
-    value: { preferredSims: ['2'], simSubscriptionIds: ['1', '2'] },
+    value: { preferredSims: ['2'], simSubscriptionIds: ['1', '2', '3'] },
   });
+  await choosePreferredSims(['1', '3']);
+  expect(setsim.mock.lastCall?.[0]).toEqual([1, '3']);
 });
 
 test('a failed upload of the call log is told, a missing dialer is no failure', async () => {

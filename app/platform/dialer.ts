@@ -24,7 +24,12 @@ export const readSims = (): Promise<Answer<SimInformation>> =>
 
 /** Has only the calls of these SIMs logged. */
 export const choosePreferredSims = (sims: readonly string[]): Promise<Answer> =>
-  askPhone(window.zovozovav, (dialer, done) => dialer.setsim([...sims], done));
+  askPhone(window.zovozovav, (dialer, done) =>
+    dialer.setsim(
+      sims.map((id) => phoneIds.get(id) ?? id),
+      done,
+    ),
+  );
 
 /** The dialer's own record of the last call. */
 export const lastCall = (): Promise<Answer<unknown>> =>
@@ -39,5 +44,10 @@ export async function synchroniseCallLog(): Promise<Answer> {
   return !answer.ok && answer.reason === UNAVAILABLE ? { ok: true, value: undefined } : answer;
 }
 
-/** Ids are texts everywhere in the app, in whatever form the phone gives them. */
-const ids = (list: unknown[] = []): string[] => list.map(String);
+/** The phone's own form of each id. In the app ids are texts, but the phone knows only what it gave. */
+const phoneIds = new Map<string, unknown>();
+
+function ids(list: unknown[] = []): string[] {
+  for (const id of list) phoneIds.set(String(id), id);
+  return list.map(String);
+}

@@ -1,5 +1,5 @@
 import type { LucideIcon } from 'lucide-preact';
-import { apiContext } from '../../settings';
+import { apiContext, settings } from '../../settings';
 import { UserAuthorization } from '../user_authorization';
 import { isImpersonating } from './impersonation';
 import { HR_MENU, MENU, type MenuEntry } from './menu_table';
@@ -30,11 +30,9 @@ function isOffered([page, , right]: MenuEntry, user: SidebarUser): boolean {
   return UserAuthorization.authorized(feature, access);
 }
 
-const TEST_SERVER: string | undefined = import.meta.env.TALLIS_TEST_SERVER;
-
 /** When the entries are offered that no single right decides about. */
 const CONDITIONS: Record<string, (user: SidebarUser) => boolean> = {
-  logout: () => apiContext === TEST_SERVER || apiContext.includes('localhost'),
+  logout: () => apiContext === settings.testServer || apiContext.includes('localhost'),
   switch_user: ({ isUserAdmin }) =>
     isImpersonating() || (isUserAdmin === 'true' && UserAuthorization.authorized('switch_user', 'read')),
 };
