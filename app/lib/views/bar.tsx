@@ -9,13 +9,21 @@ interface Props {
   children: ComponentChildren;
 }
 
-/** The fixed bar across the top of a screen. */
+/**
+ * The fixed bar across the top of a screen. A text box of the page is left as soon as a finger touches the bar:
+ * it reports its text only then, and a save button that waits for that text is ready when the finger lifts.
+ */
 export const Bar = ({ start, children }: Props) => (
-  <header class="bar">
+  <header class="bar" onPointerDown={({ currentTarget }) => leaveTextBoxOutside(currentTarget)}>
     {start}
     <div class="bar-content">{children}</div>
   </header>
 );
+
+function leaveTextBoxOutside(bar: HTMLElement): void {
+  const focused = document.activeElement;
+  if (focused instanceof HTMLElement && !bar.contains(focused)) focused.blur();
+}
 
 interface TitleProps {
   /** A second way to what one of the buttons beside the title does. */
