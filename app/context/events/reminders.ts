@@ -1,5 +1,6 @@
+import type { PagePurpose, Reminder } from '../../reminders/models/reminder_state';
 import { event } from '../event';
-import type { CustomerSummary, DetailPage, FieldEdit, OptionsRequest, OutstandingOrder } from './arguments';
+import type { DetailPage, FieldEdit, OptionsRequest, OutstandingOrder } from './arguments';
 
 export const reminders = {
   counts: event('app::reminders::counts(none)'),
@@ -7,14 +8,16 @@ export const reminders = {
     'app::reminders::counts(input)',
   ),
   flush_counts: event('app::reminders::flushCounts(none)'),
-  updateDateFilter: event<[date: string | null, purpose: string | null]>('app::reminders::updateDateFilter'),
-  updateFilterParams: event<[planDate: string | null, purpose: string | null, groupId: string | null]>(
+  updateDateFilter: event<[date: string | null, purpose: PagePurpose | null]>(
+    'app::reminders::updateDateFilter',
+  ),
+  updateFilterParams: event<[planDate: string | null, purpose: PagePurpose | null, groupId: string | null]>(
     'app::reminders::updateFilterParams',
   ),
   clear: event('app::reminders.clear'),
   appointments: {
     customer_details: event<DetailPage>('app::reminders::appointments::customer_details(cust_id|key|offset)'),
-    detail: event<[id: string, reminder: CustomerSummary]>(
+    detail: event<[id: string, reminder: Reminder]>(
       'app::reminders::appointments::detail(appointmentId|item)',
     ),
     loadDetail: event('app::reminders::appointments::loadDetail'),
@@ -22,10 +25,8 @@ export const reminders = {
     search: event<[term: string]>('app::reminders::appointments::search(term)'),
     init_take_action: event<[id: string]>('app::reminders::appointments::initTakeAction(appointmentId)'),
     autoSave: event<FieldEdit>('app::reminders::appointments::autoSave::takeAction(element|value)'),
-    take_action: event<[reminder: CustomerSummary]>('app::reminders::appointments::take_action(none)'),
-    bypass_to_take_action: event<[reminder: CustomerSummary]>(
-      'app::reminders::appointments::bypass(summary)',
-    ),
+    take_action: event<[reminder: Reminder]>('app::reminders::appointments::take_action(none)'),
+    bypass_to_take_action: event<[reminder: Reminder]>('app::reminders::appointments::bypass(summary)'),
     changeDateFilter: event<[date: string]>('app::reminders::appointments::changeDateFilter(dateString)'),
     updateOutstandingOrderNo: event<OutstandingOrder>(
       'app::reminders::appointments::updateOutstandingOrderNo(orderNumber|amount)',
@@ -42,16 +43,14 @@ export const reminders = {
   },
   followups: {
     customer_details: event<DetailPage>('app::reminders::followups::customer_details(cust_id|key|offset)'),
-    detail: event<[id: string, reminder: CustomerSummary]>(
-      'app::reminders::followups::detail(followupid|item)',
-    ),
+    detail: event<[id: string, reminder: Reminder]>('app::reminders::followups::detail(followupid|item)'),
     loadDetail: event('app::reminders::followups::loadDetail'),
     list: event('app::reminders::followups::list(none)'),
     search: event<[term: string]>('app::reminders::followups::search(term)'),
     init_take_action: event<[id: string]>('app::reminders::followups::initTakeAction(appointmentId)'),
     autoSave: event<FieldEdit>('app::reminders::followups::autoSave::takeAction(element|value)'),
-    take_action: event<[reminder: CustomerSummary]>('app::reminders::followups::take_action(none)'),
-    bypass_to_take_action: event<[reminder: CustomerSummary]>('app::reminders::followups::bypass(summary)'),
+    take_action: event<[reminder: Reminder]>('app::reminders::followups::take_action(none)'),
+    bypass_to_take_action: event<[reminder: Reminder]>('app::reminders::followups::bypass(summary)'),
     changeDateFilter: event<[date: string]>('app::reminders::followups::changeDateFilter(dateString)'),
     updateOutstandingOrderNo: event<OutstandingOrder>(
       'app::reminders::followups::updateOutstandingOrderNo(orderNumber|amount)',
@@ -66,16 +65,14 @@ export const reminders = {
   },
   supports: {
     customer_details: event<DetailPage>('app::reminders::supports::customer_details(cust_id|key|offset)'),
-    detail: event<[id: string, reminder: CustomerSummary]>(
-      'app::reminders::supports::detail(supportId|item)',
-    ),
+    detail: event<[id: string, reminder: Reminder]>('app::reminders::supports::detail(supportId|item)'),
     loadDetail: event('app::reminders::supports::loadDetail'),
     list: event('app::reminders::supports::list(none)'),
     search: event<[term: string]>('app::reminders::supports::search(term)'),
     init_take_action: event<[id: string]>('app::reminders::supports::initTakeAction(supportId)'),
     autoSave: event<FieldEdit>('app::reminders::supports::autoSave::takeAction(element|value)'),
-    take_action: event<[reminder: CustomerSummary]>('app::reminders::supports::take_action(none)'),
-    bypass_to_take_action: event<[reminder: CustomerSummary]>('app::reminders::supports::bypass(summary)'),
+    take_action: event<[reminder: Reminder]>('app::reminders::supports::take_action(none)'),
+    bypass_to_take_action: event<[reminder: Reminder]>('app::reminders::supports::bypass(summary)'),
     changeDateFilter: event<[date: string]>('app::reminders::supports::changeDateFilter(dateString)'),
     updateOutstandingOrderNo: event<OutstandingOrder>(
       'app::reminders::supports::updateOutstandingOrderNo(orderNumber|amount)',
@@ -86,7 +83,7 @@ export const reminders = {
     new: {
       init_take_action: event<[custId: string]>('app::reminders::supports::new::init(custId)'),
       autoSave: event<FieldEdit>('app::reminders::supports::new::autoSave(element|value)'),
-      take_action: event<[customer: CustomerSummary]>('app::reminders::supports::new::take_action(none)'),
+      take_action: event<[customer: Reminder]>('app::reminders::supports::new::take_action(none)'),
       asyncParams: event<OptionsRequest>('app::reminders::supports::new::asyncParams(id,params)'),
       addCustomerImage: event<[source: string]>('app::reminders::supports::new::addCustomerImage(src)'),
       removeCustomerImage: event<[index: number]>(

@@ -1,0 +1,109 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import type { CustomerForm } from '../customer_details/models/composite_fields';
+import { FormListeners } from '../lib/state_machine/form_listeners';
+import type { FormEvents } from '../lib/state_machine/types';
+import type { Appointments } from './models/appointments';
+import type { FollowUps } from './models/follow_ups';
+import type { ReminderCounts } from './models/reminder_counts';
+import type { ReminderTab } from './models/reminder_tab';
+import type { Supports } from './models/supports';
+
+export interface ReminderModels {
+  readonly appointments: Appointments;
+  readonly followups: FollowUps;
+  readonly supports: Supports;
+  readonly reminderCountsByGroup: ReminderCounts;
+}
+
+const { reminders } = events;
+
+/** Connects the three tabs and their counts, and keeps one search and one set of filters in all of them. */
+export function RemindersListeners(bus: EventBus, models: ReminderModels): void {
+  const { appointments, followups, supports, reminderCountsByGroup: counts } = models;
+  const tabs = [appointments, supports, followups];
+  const inAllTabs = (act: (tab: ReminderTab) => void) => () => tabs.forEach(act);
+
+  bus.bind(reminders.updateCounts, (location, date, lead_status) =>
+    counts.getCounts({ location, date, lead_status }),
+  );
+  bus.bind(reminders.flush_counts, () => counts._flushCache());
+  // What changes the counts changes the lists.
+  bus.bind(
+    reminders.flush_counts,
+    inAllTabs((tab) => tab.purgeCache()),
+  );
+  bus.bind(
+    events.models.customer_changed,
+    inAllTabs((tab) => tab.purgeCache()),
+  );
+  bus.bind(
+    reminders.clear,
+    inAllTabs((tab) => tab.clear()),
+  );
+  bus.bind(reminders.updateDateFilter, (date, purpose) => {
+    appointments.updatePurpose(purpose);
+    for (const tab of tabs) tab.setDateString(date, purpose);
+  });
+  bus.bind(reminders.updateFilterParams, (planDate, purpose, groupId) => {
+    appointments.updatePurpose(purpose);
+    for (const tab of tabs) tab.setFilterParams(planDate, groupId);
+  });
+  bus.bind(
+    events.login.switch_user,
+    inAllTabs((tab) => tab.reset()),
+  );
+  bus.bind(events.login.switch_user, () => counts.reset());
+
+  for (const tab of tabs) {
+    TabListeners(bus, tab, tabs);
+    TakeActionListeners(bus, tab);
+  }
+  PictureListeners(bus, reminders.appointments, appointments.actionable);
+  PictureListeners(bus, reminders.followups, followups.actionable);
+  NewSupportListeners(bus, supports);
+}
+
+function TabListeners(bus: EventBus, tab: ReminderTab, tabs: readonly ReminderTab[]): void {
+  const own = reminders[`${tab.type}s`];
+  bus.bind(own.list, () => tab.list());
+  bus.bind(own.search, (term) => {
+    for (const other of tabs) if (other !== tab) other.onSearchBroadcast(term);
+    tab.search(term);
+  });
+  bus.bind(own.changeDateFilter, (date) => {
+    for (const each of tabs) each.setDateString(date);
+  });
+  bus.bind(own.updateLeadStatusFilter, (leadStatus) => {
+    for (const each of tabs) each.setLeadStatus(leadStatus);
+  });
+  bus.bind(own.detail, (id, reminder) => tab.show(id, reminder));
+  bus.bind(own.customer_details, (custId, groupKey, loaded) => tab.fetchNextPage(groupKey, custId, loaded));
+}
+
+function TakeActionListeners(bus: EventBus, tab: ReminderTab): void {
+  const own = reminders[`${tab.type}s`];
+  bus.bind(own.bypass_to_take_action, (reminder) => tab.bypass(reminder));
+  bus.bind(own.init_take_action, (id) => tab.initTakeAction(id));
+  bus.bind(own.autoSave, (fieldId, value) => tab.autoSave(fieldId, value));
+  bus.bind(own.asyncParams, (fieldId, query) => tab.asyncParams(fieldId, query));
+  bus.bind(own.updateOutstandingOrderNo, (order, amount) => tab.updateOutstandingOrderNo(order, amount));
+  bus.bind(own.take_action, () => tab.takeAction());
+}
+
+function NewSupportListeners(bus: EventBus, supports: Supports): void {
+  const own = reminders.supports.new;
+  const form = supports.createNewActionable;
+  FormListeners(bus, { autoSave: own.autoSave }, form);
+  PictureListeners(bus, own, form);
+  bus.bind(own.init_take_action, (custId) => supports.initNewSupportTakeAction(custId));
+  bus.bind(own.asyncParams, (fieldId, query) => supports.asyncParamsNew(fieldId, query));
+  bus.bind(own.take_action, () => supports.newSupportTakeAction());
+}
+
+type PictureEvents = Required<Pick<FormEvents, 'addCustomerImage' | 'removeCustomerImage'>>;
+
+function PictureListeners(bus: EventBus, own: PictureEvents, form: CustomerForm): void {
+  bus.bind(own.addCustomerImage, (source) => form.addCustomerImage?.(source));
+  bus.bind(own.removeCustomerImage, (index) => form.removeCustomerImage?.(index));
+}

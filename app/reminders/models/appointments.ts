@@ -1,0 +1,27 @@
+import type { EventBus } from '../../context/bus';
+import type { PagePurpose } from './reminder_state';
+import { ReminderTab } from './reminder_tab';
+
+/** The first tab, which keeps the purpose of the whole page. */
+export class Appointments extends ReminderTab {
+  constructor(bus: EventBus) {
+    super(bus, 'appointment');
+  }
+
+  getSelectedCustomerId(): string | null {
+    return this.reminder?.cust_id ?? null;
+  }
+
+  updatePurpose(purpose: PagePurpose | null): void {
+    this.update(({ digest }) => {
+      digest.purpose = purpose;
+    });
+  }
+
+  /** Once daily planning is left, the home page's list is on its way before anybody asks for it. */
+  override setFilterParams(tillDate: string | null, groupId: string | null): boolean {
+    const isChanged = super.setFilterParams(tillDate, groupId);
+    if (isChanged && tillDate === null) this.list();
+    return isChanged;
+  }
+}

@@ -1,0 +1,59 @@
+import dayjs from 'dayjs';
+import { FeatureModel } from '../../context/feature_model';
+import { Deferrable } from '../../mixins/deferrable';
+import type { ReminderCountsState } from './reminder_state';
+
+/** The filters of the list that the counts belong to. One that isn't named at all is sent empty, too. */
+export interface CountsQuery {
+  readonly location?: string | null;
+  readonly date?: string | null;
+  readonly lead_status?: string | null;
+}
+
+interface CountsAnswer {
+  readonly appointment?: number;
+  readonly followup?: number;
+  readonly support?: number;
+}
+
+const NONE: ReminderCountsState = { appointments: 0, followups: 0, supports: 0 };
+const QUARTER_HOUR = 15 * 60_000;
+
+/** How many reminders there are in each tab. Equal questions share an answer for a quarter of an hour. */
+export class ReminderCounts extends Deferrable(FeatureModel<ReminderCountsState>) {
+  protected state = NONE;
+  override readonly path = '/vantro/get_reminder_summary.php';
+  private pending: { readonly question: string } | undefined;
+
+  /** Asks for the counts, unless the same is being asked already. */
+  async getCounts({ location, date, lead_status }: CountsQuery): Promise<void> {
+    const query = { location, date, lead_status, purpose: 'reminder_count' };
+    const question = JSON.stringify(query);
+    if (this.pending?.question === question) return;
+    const pending = { question };
+    this.pending = pending;
+    const answer = await this.get<CountsAnswer>(query);
+    if (this.pending !== pending) return;
+    this.pending = undefined;
+    if (!answer.ok) return;
+    const { appointment = 0, followup = 0, support = 0 } = answer.value;
+    this.replace({ appointments: appointment, followups: followup, supports: support });
+  }
+
+  /** Forgets what was counted before something changed, answers on their way included. */
+  override _flushCache(): void {
+    this.pending = undefined;
+    this.dropAnswers();
+    super._flushCache();
+  }
+
+  reset(): void {
+    this._flushCache();
+    this.replace(NONE);
+  }
+
+  protected override __cacheSuffix(): string {
+    const nearest = Math.round(Date.now() / QUARTER_HOUR) * QUARTER_HOUR;
+    return dayjs(nearest).format('DDMMYYYYTHHmm');
+  }
+}

@@ -1,0 +1,167 @@
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import { FeatureModel } from '../../context/feature_model';
+import { searchDebounceInterval } from '../../lib/app_defaults';
+import { isDropped, type Outcome } from '../../lib/outcome';
+import type { Query } from '../../lib/query_string';
+import { filterOpts } from '../../lib/values';
+import { Deferrable } from '../../mixins/deferrable';
+import { GrowingList } from '../../mixins/growing_list';
+import { Paginatable } from '../../mixins/paginatable';
+import { NO_REMINDERS, type ReminderRow, type ReminderTabState, type ReminderType } from './reminder_state';
+
+const SHORTEST_TERM = 5;
+
+const Requests = Deferrable(FeatureModel<ReminderTabState>, { cache: false, showError: true });
+
+/** The list of one tab, as its search and filters find it. */
+export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'reminders') {
+  protected state = NO_REMINDERS;
+  override readonly searchPath = '/vantro/get_reminder_summary.php';
+  /** What the rows were asked for by. Their further pages are, too, whatever has been chosen since. */
+  private asked: Query = {};
+  private typing: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    bus: EventBus,
+    readonly type: ReminderType,
+  ) {
+    super(bus);
+  }
+
+  /** Loads the first page and the counts. Half a search text is no reason to: then the rows stay. */
+  async list(): Promise<void> {
+    const { outdated, failed } = this.state.expel;
+    const { searchTerm, dateString, leadStatus } = this.state.digest;
+    if (isTooShort(searchTerm) && !outdated && !failed) return;
+    clearTimeout(this.typing);
+    this.asked = this.question();
+    this.update(({ expel }) => {
+      expel.outdated = false;
+      expel.filtered = Boolean(dateString || leadStatus);
+    });
+    this.bus.trigger(events.reminders.updateCounts, searchedFor(searchTerm), dateString, leadStatus);
+    await this.loadRows();
+  }
+
+  /** Takes a new term and searches once the typing pauses, unless the rows are those of the term already. */
+  search(term: string): void {
+    const { reminders, loading } = this.state.expel;
+    this.take(term);
+    const isFound = !this.isAskedFor(term) ? false : loading || Boolean(reminders?.length);
+    if (isFound || isTooShort(term)) return;
+    this.typing = setTimeout(() => this.list(), searchDebounceInterval);
+  }
+
+  /** Takes the term of another tab. The rows go only if others will be asked for in their place. */
+  onSearchBroadcast(term: string): void {
+    if (term === this.state.digest.searchTerm) return;
+    this.take(term);
+    if (!this.isAskedFor(term)) this.clear();
+  }
+
+  /** Chooses a date. With a purpose it stands alone, and the list is loaded by it once it is shown. */
+  setDateString(date: string | null, purpose?: string | null): void {
+    this.update(({ digest }) => {
+      digest.dateString = date;
+      if (purpose) Object.assign(digest, { tillDate: '', groupId: null, leadStatus: null });
+    });
+    if (purpose) this.clear();
+  }
+
+  setLeadStatus(leadStatus: string | null): void {
+    this.update(({ digest }) => {
+      digest.leadStatus = leadStatus;
+    });
+  }
+
+  /** Shows what daily planning has chosen, or no longer. Tells whether that is another choice. */
+  setFilterParams(tillDate: string | null, groupId: string | null): boolean {
+    const { digest } = this.state;
+    if (tillDate === digest.tillDate && groupId === digest.groupId) return false;
+    this.update((state) => {
+      Object.assign(state.digest, { tillDate, groupId, dateString: '' });
+    });
+    this.clear();
+    return true;
+  }
+
+  /** Empties the list, because its rows are no longer what is looked for. */
+  clear(): void {
+    clearTimeout(this.typing);
+    this.dropRows(null);
+    this.purgeCache();
+  }
+
+  /** Has the list loaded again once it is shown. Until then its rows stay. */
+  purgeCache(): void {
+    this.update(({ expel }) => {
+      expel.outdated = true;
+      expel.failed = false;
+    });
+  }
+
+  /** Back to how the app starts. */
+  reset(): void {
+    clearTimeout(this.typing);
+    this.dropAnswers();
+    this.resetPageState();
+    this.replace(NO_REMINDERS);
+  }
+
+  override firstPage<Rows>(): Promise<Outcome<Rows>> {
+    return this.noteFailure(super.firstPage());
+  }
+
+  override nextPage<Rows>(): Promise<Outcome<Rows>> {
+    return this.noteFailure(super.nextPage());
+  }
+
+  protected queryOpts(): Query {
+    return this.asked;
+  }
+
+  protected override parse(answer: Record<string, ReminderRow[]> & { total_count?: number }): ReminderRow[] {
+    this.totalCount = answer.total_count;
+    return answer[`${this.type}_list`] ?? [];
+  }
+
+  private take(term: string): void {
+    clearTimeout(this.typing);
+    this.update(({ digest }) => {
+      digest.searchTerm = term;
+    });
+  }
+
+  private isAskedFor(term: string): boolean {
+    return searchedFor(term) === (this.asked.location ?? '');
+  }
+
+  private question(): Query {
+    const { searchTerm, dateString, tillDate, groupId, leadStatus } = this.state.digest;
+    return filterOpts({
+      purpose: this.type,
+      location: searchedFor(searchTerm),
+      date: dateString,
+      till_date: groupId && tillDate,
+      group_id: tillDate && groupId,
+      lead_status: leadStatus,
+    });
+  }
+
+  /** Known before the page counts as loaded, so that no view asks for it again and again. */
+  private async noteFailure<Rows>(page: Promise<Outcome<Rows>>): Promise<Outcome<Rows>> {
+    const note = (failed: boolean) =>
+      this.update(({ expel }) => {
+        expel.failed = failed;
+      });
+    note(false);
+    const answer = await page;
+    if (!answer.ok && !isDropped(answer)) note(true);
+    return answer;
+  }
+}
+
+const isTooShort = (term: string): boolean => term.length > 0 && term.length < SHORTEST_TERM;
+/** Half a search text finds all. */
+const searchedFor = (term: string): string => (isTooShort(term) ? '' : term);

@@ -1,0 +1,39 @@
+import type { EventBus } from '../../context/bus';
+import type { CustomerForm } from '../../customer_details/models/composite_fields';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import type { Reminder } from './reminder_state';
+import { FORM_PATHS, ReminderTab } from './reminder_tab';
+
+/** The last tab, which has a second form: it raises a new support for a customer. */
+export class Supports extends ReminderTab {
+  readonly createNewActionable: CustomerForm = new FormStateMachine({
+    ...FORM_PATHS,
+    context: this,
+    purpose: 'new_support',
+    offset: 'createNewActionable',
+  });
+  /** The customer whom the new support is for, as the form was opened. */
+  private customer: Reminder | null = null;
+
+  constructor(bus: EventBus) {
+    super(bus, 'support');
+  }
+
+  initNewSupportTakeAction(custId: string): Promise<void> {
+    this.customer = this.reminder;
+    return this.createNewActionable.init({ id: custId, custId });
+  }
+
+  asyncParamsNew(fieldId: string, query: Readonly<Record<string, unknown>>): Promise<void> {
+    return this.createNewActionable.asyncParams(fieldId, { ...query, cust_id: this.customer?.cust_id });
+  }
+
+  async newSupportTakeAction(): Promise<void> {
+    const { reminder, customer } = this;
+    if (!reminder) return;
+    // The history can lead back to the form after another customer was looked at.
+    if (reminder.cust_id !== customer?.cust_id) return this.initNewSupportTakeAction(reminder.cust_id);
+    const success = () => this.onActionTakenSuccess(customer);
+    await this.createNewActionable.takeAction({ id: 'new', custId: customer.cust_id, success });
+  }
+}
