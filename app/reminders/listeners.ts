@@ -1,4 +1,4 @@
-import type { EventBus } from '../context/bus';
+import type { EventBus, EventName } from '../context/bus';
 import { events } from '../context/events';
 import type { CustomerForm } from '../customer_details/models/composite_fields';
 import { FormListeners } from '../lib/state_machine/form_listeners';
@@ -22,25 +22,15 @@ const { reminders } = events;
 export function RemindersListeners(bus: EventBus, models: ReminderModels): void {
   const { appointments, followups, supports, reminderCountsByGroup: counts } = models;
   const tabs = [appointments, supports, followups];
-  const inAllTabs = (act: (tab: ReminderTab) => void) => () => tabs.forEach(act);
+  const bindAll = (name: EventName, act: (tab: ReminderTab) => void) =>
+    bus.bind(name, () => tabs.forEach(act));
 
   bus.bind(reminders.updateCounts, (location, date, lead_status) =>
     counts.getCounts({ location, date, lead_status }),
   );
   bus.bind(reminders.flush_counts, () => counts._flushCache());
-  // What changes the counts changes the lists.
-  bus.bind(
-    reminders.flush_counts,
-    inAllTabs((tab) => tab.purgeCache()),
-  );
-  bus.bind(
-    events.models.customer_changed,
-    inAllTabs((tab) => tab.purgeCache()),
-  );
-  bus.bind(
-    reminders.clear,
-    inAllTabs((tab) => tab.clear()),
-  );
+  bindAll(events.models.customer_changed, (tab) => tab.purgeCache());
+  bindAll(reminders.clear, (tab) => tab.clear());
   bus.bind(reminders.updateDateFilter, (date, purpose) => {
     appointments.updatePurpose(purpose);
     for (const tab of tabs) tab.setDateString(date, purpose);
@@ -49,15 +39,12 @@ export function RemindersListeners(bus: EventBus, models: ReminderModels): void 
     appointments.updatePurpose(purpose);
     for (const tab of tabs) tab.setFilterParams(planDate, groupId);
   });
-  bus.bind(
-    events.login.switch_user,
-    inAllTabs((tab) => tab.reset()),
-  );
+  bindAll(events.login.switch_user, (tab) => tab.reset());
   bus.bind(events.login.switch_user, () => counts.reset());
 
   for (const tab of tabs) {
     TabListeners(bus, tab, tabs);
-    TakeActionListeners(bus, tab);
+    TakeActionListeners(bus, tab, tabs);
   }
   PictureListeners(bus, reminders.appointments, appointments.actionable);
   PictureListeners(bus, reminders.followups, followups.actionable);
@@ -81,14 +68,19 @@ function TabListeners(bus: EventBus, tab: ReminderTab, tabs: readonly ReminderTa
   bus.bind(own.customer_details, (custId, groupKey, loaded) => tab.fetchNextPage(groupKey, custId, loaded));
 }
 
-function TakeActionListeners(bus: EventBus, tab: ReminderTab): void {
+function TakeActionListeners(bus: EventBus, tab: ReminderTab, tabs: readonly ReminderTab[]): void {
   const own = reminders[`${tab.type}s`];
   bus.bind(own.bypass_to_take_action, (reminder) => tab.bypass(reminder));
   bus.bind(own.init_take_action, (id) => tab.initTakeAction(id));
   bus.bind(own.autoSave, (fieldId, value) => tab.autoSave(fieldId, value));
   bus.bind(own.asyncParams, (fieldId, query) => tab.asyncParams(fieldId, query));
   bus.bind(own.updateOutstandingOrderNo, (order, amount) => tab.updateOutstandingOrderNo(order, amount));
-  bus.bind(own.take_action, () => tab.takeAction());
+  bus.bind(own.take_action, () =>
+    // What comes next may be on another tab.
+    tab.takeAction(() => {
+      for (const each of tabs) each.purgeCache();
+    }),
+  );
 }
 
 function NewSupportListeners(bus: EventBus, supports: Supports): void {

@@ -46,9 +46,9 @@ export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'r
 
   /** Takes a new term and searches once the typing pauses, unless the rows are those of the term already. */
   search(term: string): void {
-    const { reminders, loading } = this.state.expel;
+    const { reminders, loading, failed } = this.state.expel;
+    const isFound = this.isAskedFor(term) && !failed && (loading || Boolean(reminders?.length));
     this.take(term);
-    const isFound = !this.isAskedFor(term) ? false : loading || Boolean(reminders?.length);
     if (isFound || isTooShort(term)) return;
     this.typing = setTimeout(() => this.list(), searchDebounceInterval);
   }
@@ -106,6 +106,7 @@ export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'r
     clearTimeout(this.typing);
     this.dropAnswers();
     this.resetPageState();
+    this.asked = {};
     this.replace(NO_REMINDERS);
   }
 

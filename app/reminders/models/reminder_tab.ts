@@ -70,12 +70,16 @@ export abstract class ReminderTab extends OwnsForms(CustomerDetailScrollable(Rem
     this.autoSave('receipt_amount', amount);
   }
 
-  async takeAction(): Promise<void> {
+  /** Submits the form. `saved` hears of the success first. */
+  async takeAction(saved = () => {}): Promise<void> {
     const { reminder, opened } = this;
     if (!reminder?.id) return;
     // The history can lead back to the form after another reminder was looked at.
     if (reminder.id !== opened?.id) return this.initTakeAction(reminder.id);
-    const success = () => this.onActionTakenSuccess(opened);
+    const success = () => {
+      saved();
+      this.onActionTakenSuccess(opened);
+    };
     await this.actionable.takeAction({ id: opened.id, custId: opened.cust_id, success });
   }
 
@@ -85,6 +89,7 @@ export abstract class ReminderTab extends OwnsForms(CustomerDetailScrollable(Rem
 
   protected onActionTakenSuccess(reminder: Reminder): void {
     const tab = `${this.type}s` as const;
+    this.purgeCache();
     this.bus.trigger(events.reminders.flush_counts);
     this.bus.trigger(events.reminders[tab].list);
     const { goBack, replay } = returnPath(this.bus, reminder, `/reminders/${tab}/index`);
