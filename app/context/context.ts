@@ -13,6 +13,11 @@ import { MasterStore } from '../master/master';
 import { forgetUser } from '../mixins/deferrable';
 import { NotificationsListeners } from '../notifications/listeners';
 import { Inbox } from '../notifications/models/inbox';
+import { RemindersListeners } from '../reminders/listeners';
+import { Appointments } from '../reminders/models/appointments';
+import { FollowUps } from '../reminders/models/follow_ups';
+import { ReminderCounts } from '../reminders/models/reminder_counts';
+import { Supports } from '../reminders/models/supports';
 import { ImpersonationListeners } from '../switch_user/listeners';
 import { Impersonations } from '../switch_user/models/impersonations';
 import type { EventBus } from './bus';
@@ -82,7 +87,13 @@ export class Context {
     loginListeners(models.userLogin, bus, models);
     MasterListeners(models.masterStore, bus);
     DefaultHandlers(bus, models.masterStore);
-    paginationListeners(bus, [[events.customers.pagination.next, models.customers]]);
+    paginationListeners(bus, [
+      [events.reminders.appointments.pagination.next, models.appointments],
+      [events.reminders.followups.pagination.next, models.followups],
+      [events.customers.pagination.next, models.customers],
+      [events.reminders.supports.pagination.next, models.supports],
+    ]);
+    RemindersListeners(bus, models);
     CustomerModelListeners(models.customers, bus);
     ImpersonationListeners(models.impersonations, bus);
     NotificationsListeners(bus, models.notifications);
@@ -99,11 +110,11 @@ function createModels(bus: EventBus, storage: KeyValueStorage) {
   return {
     userLogin: new Login(bus, storage),
     masterStore: new MasterStore(storage, bus),
-    appointments: unbuilt(),
+    appointments: new Appointments(bus),
     approvals: unbuilt(),
-    followups: unbuilt(),
-    supports: unbuilt(),
-    reminderCountsByGroup: unbuilt(),
+    followups: new FollowUps(bus),
+    supports: new Supports(bus),
+    reminderCountsByGroup: new ReminderCounts(bus),
     customers: new Customers(bus),
     expenses: unbuilt(),
     appointmentList: unbuilt(),
