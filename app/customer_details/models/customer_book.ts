@@ -1,26 +1,14 @@
 import { castDraft } from 'immer';
 import type { CustomerSummary } from '../../context/events/arguments';
-import type { FeatureModel } from '../../context/feature_model';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
-import type { FormState } from '../../lib/state_machine/types';
-import type { Constructor } from '../../mixins/deferrable';
 import { AppointmentReader, type AppointmentRow } from './appointment_reader';
 import { CustomerDetailScrollable } from './customer_detail_scrollable';
 import { CustomerSearch } from './customer_search';
-import type { BookedAppointment, CustomersState, ExistingAppointments } from './customers_state';
+import type { BookedAppointment, ExistingAppointments } from './customers_state';
 import type { PastChat } from './detail_groups';
 
-interface FormOwning {
-  withSubState(form: FormState, offset: string, preOffset?: string): void;
-}
-
-/** `StateFusion` for a model that keeps other inputs beside its forms. */
-const OwnsForms = StateFusion as <Base extends Constructor<FeatureModel<CustomersState>>>(
-  base: Base,
-) => Base & Constructor<FormOwning>;
-
 /** Shows one customer of those found, or one whom another feature hands over. */
-export abstract class CustomerBook extends OwnsForms(CustomerDetailScrollable(CustomerSearch)) {
+export abstract class CustomerBook extends StateFusion(CustomerDetailScrollable(CustomerSearch)) {
   override readonly path = '/vantro/get_reminder_details.php';
   readonly appointments = new AppointmentReader(this.bus);
 

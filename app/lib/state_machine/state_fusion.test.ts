@@ -20,11 +20,11 @@ const visits = {
 };
 
 interface State {
-  digest: { actionable?: FormState };
+  digest: { searchTerm: string; actionable?: FormState };
 }
 
 class Visits extends StateFusion(FeatureModel<State>) {
-  protected state: State = { digest: {} };
+  protected state: State = { digest: { searchTerm: 'North' } };
   readonly actionable = new FormStateMachine({
     context: this,
     path: '/vantro/visit_form.php',
@@ -81,6 +81,7 @@ test('an owner of many forms keeps each in its own place', () => {
   form({ preOffset: 'requests' });
   form({ preOffset: 'requests', offset: 'editable' });
   expect(model.getState().digest).toMatchObject({
+    searchTerm: 'North',
     editable: { formElements: [{}] },
     requests: { actionable: { formElements: [{}] }, editable: { formElements: [{}] } },
   });

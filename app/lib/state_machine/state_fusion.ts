@@ -1,10 +1,9 @@
 import { castDraft } from 'immer';
 import type { FeatureModel } from '../../context/feature_model';
 import type { Constructor } from '../../mixins/deferrable';
-import type { FormOwner } from './form_options';
 import type { FormState } from './types';
 
-/** The part of a feature's state that holds its forms, each under its name. */
+/** The state of a feature that holds nothing but forms, each under its name. Others keep more in their digest. */
 export interface WithForms {
   digest: Digest;
 }
@@ -14,17 +13,20 @@ export interface Digest {
   [form: string]: FormState | Digest | undefined;
 }
 
-type OwnsForms = Required<Pick<FormOwner, 'withSubState'>>;
+interface OwnsForms {
+  withSubState(form: FormState, offset: string, preOffset?: string): void;
+}
 
 /** Lets a feature model own forms: each form's newest state stands under `digest` in the model's state. */
-export function StateFusion<Base extends Constructor<FeatureModel<WithForms>>>(
+export function StateFusion<Base extends Constructor<FeatureModel<{ digest: object }>>>(
   base: Base,
 ): Base & Constructor<OwnsForms> {
   abstract class FormOwningModel extends base {
     withSubState(form: FormState, offset: string, preOffset?: string): void {
-      this.update(({ digest }) => {
-        if (preOffset) digest[preOffset] = { ...digest[preOffset], [offset]: castDraft(form) };
-        else digest[offset] = castDraft(form);
+      this.update((state) => {
+        const forms = state.digest as Digest;
+        if (preOffset) forms[preOffset] = { ...forms[preOffset], [offset]: castDraft(form) };
+        else forms[offset] = castDraft(form);
       });
     }
   }
