@@ -34,14 +34,15 @@ export class CompiledForm {
   constructor(
     /** As the server sent it. */
     readonly definition: Readonly<FormDefinition>,
-    form: Omit<FormOfField, 'local'> = { custId: null, changed: () => {} },
+    form: Omit<FormOfField, 'local'>,
   ) {
     const definitions = definition.definitions ?? [];
     const local = definition.local ?? {};
     const isGrouped = ({ validators }: FieldDefinition) => validators?.includes(ALL_OR_NONE) === true;
     this.fields = definitions.map((field, index) => {
       const validators = isGrouped(field) ? [] : FieldValidators(field, definition);
-      return new FieldInstance(field, index, fromRegistry(field, validators, { ...form, local }));
+      const model = fromRegistry(field, validators, { ...form, local });
+      return new FieldInstance(field, index, model, form.changed);
     });
     for (const field of this.fields) {
       if (!this.fieldsById.has(field.object.id)) this.fieldsById.set(field.object.id, field);
@@ -76,8 +77,8 @@ export class CompiledForm {
   }
 
   /** Puts a value into a field and has the field's rules change the others. */
-  answer(field: FieldInstance, value: unknown, given?: GivenValues, done?: () => void): void {
-    field.setValue(value, done);
+  answer(field: FieldInstance, value: unknown, given?: GivenValues): void {
+    field.setValue(value);
     const decisive = applyModifications(this, field, value);
     applyStateTransitions(this, field, decisive, given);
     validationTransition(this, field);

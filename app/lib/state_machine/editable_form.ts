@@ -96,7 +96,7 @@ export abstract class EditableForm {
     field.drawAgain();
     if (this.mode !== 'edit' || !field.object.disabled_on_edit || override) {
       if (!this.isPresetting) field.define({ dirty: true });
-      this.form?.answer(field, value, formElements, () => this.publish());
+      this.form?.answer(field, value, formElements);
     }
     this.publish();
   }

@@ -13,6 +13,8 @@ export class FieldInstance {
     readonly index: number,
     /** Null while the field's composite type isn't known. Such a field isn't shown. */
     readonly element: FieldModel | null,
+    /** Tells the form that the field changed of itself. */
+    private readonly changed: () => void,
   ) {}
 
   get object(): Readonly<FieldDefinition> {
@@ -34,8 +36,8 @@ export class FieldInstance {
   }
 
   /** Puts a value into the field alone; no rule runs. */
-  setValue(value: unknown, done = () => {}): void {
-    this.element?.setValue?.(value, done);
+  setValue(value: unknown): void {
+    this.element?.setValue?.(value, this.changed);
   }
 
   /** The checks of the value. A composite field checks itself. */

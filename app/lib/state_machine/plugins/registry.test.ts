@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { events } from '../../../context/events';
 import { scenario } from '../scenario';
 import { type CompositeModel, type FormAccepted, pluginList } from './registry';
 
@@ -46,6 +47,20 @@ test('a composite field takes part in the form, and hears when it was accepted',
     attachmentId: '5',
     attachmentPurpose: null,
   });
+});
+
+test('the form shows a value that a rule gave to a composite field as soon as the field has taken it', () => {
+  vi.useFakeTimers();
+  pluginList.push(Passengers);
+  const travellers = { type: 'value_setter', target: ['travellers'], onValue: { alone: ['Ann'] } };
+  const form = scenario({ trip: { modifications: [travellers] }, travellers: { type: 'passengers' } });
+  form.answer('trip', 'alone').expectSavable(false);
+  const drawn = vi.fn();
+  form.bus.bind(events.models.changed, drawn);
+  vi.runAllTimers();
+  expect(drawn).toHaveBeenCalledOnce();
+  form.expectSavable();
+  vi.useRealTimers();
 });
 
 test('a composite field that the app lacks leaves the rest of its form in use', async () => {
