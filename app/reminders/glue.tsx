@@ -1,0 +1,41 @@
+import type { ComponentChild } from 'preact';
+import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
+import type { MasterLists } from '../master/master_lists';
+import type { RouteOptions } from '../routes';
+import { ReminderSearchBar } from './views/reminder_search_bar';
+import { Reminders, type RemindersState } from './views/reminders';
+import { TABS } from './views/tab_kinds';
+
+interface Props extends SidebarSource {
+  options: RouteOptions;
+  reminders: RemindersState;
+  masterStore: MasterLists;
+  accountSummary: { readonly expel?: { readonly loading?: boolean } };
+}
+
+export const RemindersView = (components: ComponentChild[], props: Props): ComponentChild[] => {
+  const { options, reminders, masterStore, accountSummary } = props;
+  const tab = TABS.find((known) => known === options.tab) ?? 'appointments';
+  return [
+    ...withSidebar(components, props, {
+      hidden: options.action !== 'index',
+      actionlet: (
+        <ReminderSearchBar
+          tab={tab}
+          title="Reminders"
+          searchTerm={reminders[tab].digest.searchTerm}
+          routingOpts={options}
+          purpose={reminders.appointments.digest.purpose}
+        />
+      ),
+    }),
+    <Reminders
+      key="reminders"
+      tab={tab}
+      routingOpts={options}
+      reminders={reminders}
+      masterStore={masterStore}
+      accountsLoading={accountSummary.expel?.loading ?? false}
+    />,
+  ];
+};

@@ -1,0 +1,120 @@
+import { Funnel } from 'lucide-preact';
+import { memo } from 'preact/compat';
+import { useEffect, useRef, useState } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { FloatingButton } from '../../lib/views/floating_button';
+import { InfiniteScroll } from '../../lib/views/infinite_scroll';
+import type { MasterLists } from '../../master/master_lists';
+import type { PagePurpose, ReminderTabKey, ReminderTabState } from '../models/reminder_state';
+import { DateFilter } from './date_filter';
+import { useMoreDetails } from './more_details_state';
+import { ReminderMoreDetails } from './reminder_more_details';
+import { ReminderRows } from './reminder_rows';
+import { addressOf } from './tab_kinds';
+
+interface Props {
+  tab: ReminderTabKey;
+  list: ReminderTabState['expel'];
+  dateString: string | null;
+  leadStatus: string | null;
+  masterStore: MasterLists;
+  /** The user is looking at this list, and not at another tab or at a screen after it. */
+  shown: boolean;
+  /** The sheet about one of the reminders is open. */
+  sheetOpen: boolean;
+  accountsLoading: boolean;
+  /** The reminders are shown to be put into a plan. */
+  planning: boolean;
+  purpose: PagePurpose | null;
+}
+
+/** One tab: its reminders, with the filters above them and the sheet over them. */
+export const ReminderList = memo((props: Props) => {
+  const { tab, list, dateString, leadStatus, masterStore, planning, purpose } = props;
+  const eventRoot = events.reminders[tab];
+  const indexRoute = addressOf(tab, 'index', planning);
+  const { item, showMoreDetail, hideMoreDetail, takeAction, takeAdhocAction } = useMoreDetails(
+    {
+      indexRoute,
+      actionRoute: addressOf(tab, 'action'),
+      showMoreRoute: addressOf(tab, 'index/showMore', planning),
+    },
+    eventRoot,
+  );
+  const filter = useFilterPanel();
+
+  const hasMore = list.nextAvailable && !list.failed;
+  const loadMore = () => {
+    if (hasMore && !list.loading) BUS.trigger(eventRoot.pagination.next);
+  };
+  useEffect(() => {
+    // A plan is made from the whole list.
+    if (planning && props.shown && list.reminders?.length) loadMore();
+  });
+
+  const applyFilter = () => {
+    BUS.trigger(events.reminders.clear);
+    BUS.trigger(eventRoot.list);
+    filter.close();
+  };
+  return (
+    <>
+      <InfiniteScroll hasMore={hasMore && !planning} loadMore={loadMore}>
+        <div ref={filter.panel}>
+          <DateFilter
+            visible={filter.isOpen}
+            dateString={dateString}
+            onDateChange={(date) => BUS.trigger(eventRoot.changeDateFilter, date)}
+            masterStore={masterStore}
+            leadStatus={leadStatus}
+            onLeadStatusChange={(status) => BUS.trigger(eventRoot.updateLeadStatusFilter, status)}
+            applyFilter={applyFilter}
+            filtered={list.filtered}
+          />
+        </div>
+        <ReminderRows
+          tab={tab}
+          reminders={list.reminders}
+          failed={list.failed}
+          hasMore={list.nextAvailable}
+          showMoreHandler={showMoreDetail}
+          planning={planning}
+          purpose={purpose}
+        />
+      </InfiniteScroll>
+      {!planning && (
+        <FloatingButton
+          label={dateString || leadStatus ? 'Filter, a filter is set' : 'Filter'}
+          icon={Funnel}
+          mark={Boolean(dateString || leadStatus) && '!'}
+          aria-expanded={filter.isOpen}
+          onClick={filter.toggle}
+        />
+      )}
+      {props.sheetOpen && (
+        <ReminderMoreDetails
+          data={item}
+          tab={tab}
+          eventRoot={eventRoot}
+          indexRoute={indexRoute}
+          closeHandler={hideMoreDetail}
+          takeAction={takeAction}
+          takeAdhocAction={takeAdhocAction}
+          accountsLoading={props.accountsLoading}
+        />
+      )}
+    </>
+  );
+});
+
+/** The panel of filters stands above the first row, so the list goes back to its top when it opens. */
+function useFilterPanel() {
+  const panel = useRef<HTMLDivElement>(null);
+  const [isOpen, setOpen] = useState(false);
+  const toggle = () => {
+    if (!isOpen) panel.current?.parentElement?.scrollTo({ top: 0 });
+    setOpen(!isOpen);
+  };
+  return { panel, isOpen, toggle, close: () => setOpen(false) };
+}

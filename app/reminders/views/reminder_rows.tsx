@@ -1,0 +1,44 @@
+import { memo } from 'preact/compat';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { EmptyState } from '../../lib/views/empty_state';
+import { RetryNote } from '../../lib/views/retry_note';
+import { SkeletonRows } from '../../lib/views/skeleton_rows';
+import type { ReminderRow as Item, PagePurpose, ReminderTabKey } from '../models/reminder_state';
+import { ReminderRow } from './reminder_row';
+import { TAB_KINDS } from './tab_kinds';
+
+interface Props {
+  tab: ReminderTabKey;
+  /** Null until they have been loaded. */
+  reminders: readonly Item[] | null;
+  /** The last page didn't come. */
+  failed: boolean;
+  hasMore: boolean;
+  showMoreHandler: (item: Item) => void;
+  planning: boolean;
+  purpose: PagePurpose | null;
+}
+
+/** The rows of a tab, or what stands in their place. */
+export const ReminderRows = memo(({ tab, reminders, failed, hasMore, ...row }: Props) => {
+  const rows = row.planning ? reminders?.filter(({ is_planned }) => !is_planned) : reminders;
+  const { list, pagination } = events.reminders[tab];
+  return (
+    <>
+      {!rows && !failed && <SkeletonRows />}
+      {rows?.length === 0 && <EmptyState icon={TAB_KINDS[tab].icon}>Good going, Nothing here!</EmptyState>}
+      <ul>
+        {rows?.map((item) => (
+          <ReminderRow key={item.id} tab={tab} item={item} {...row} />
+        ))}
+      </ul>
+      {failed && (
+        <RetryNote
+          message="Could not load the list. Check the network and try again."
+          retry={() => BUS.trigger(hasMore ? pagination.next : list)}
+        />
+      )}
+    </>
+  );
+});

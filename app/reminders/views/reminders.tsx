@@ -1,0 +1,94 @@
+import { createPortal } from 'preact';
+import { useLayoutEffect, useState } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { MasterLists } from '../../master/master_lists';
+import type { RouteOptions } from '../../routes';
+import type { ReminderCountsState, ReminderTabKey, ReminderTabState } from '../models/reminder_state';
+import { ReminderList } from './reminder_list';
+import { TABS } from './tab_kinds';
+import { TabPages } from './tab_pages';
+
+export interface RemindersState extends Readonly<Record<ReminderTabKey, ReminderTabState>> {
+  readonly counts: ReminderCountsState;
+}
+
+interface Props {
+  tab: ReminderTabKey;
+  routingOpts: RouteOptions;
+  reminders: RemindersState;
+  masterStore: MasterLists;
+  /** A customer's accounts are on their way. */
+  accountsLoading: boolean;
+}
+
+/** The home page of an employee: the three lists, or one of the screens about a single reminder. */
+export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLoading }: Props) {
+  const { action, subAction, purpose } = routingOpts;
+  const isIndex = action === 'index';
+  const planning = purpose === 'plan';
+  useLoadedList(reminders, tab, routingOpts);
+  const [pages] = useState(createPages);
+
+  const lists = TABS.map((each) => {
+    const { expel, digest } = reminders[each];
+    const shown = isIndex && each === tab;
+    return createPortal(
+      <ReminderList
+        tab={each}
+        list={expel}
+        dateString={digest.dateString}
+        leadStatus={digest.leadStatus}
+        masterStore={masterStore}
+        shown={shown}
+        sheetOpen={shown && subAction === 'showMore'}
+        accountsLoading={accountsLoading}
+        planning={planning}
+        purpose={reminders.appointments.digest.purpose}
+      />,
+      pages[each],
+    );
+  });
+  return (
+    <>
+      {lists}
+      {isIndex && (
+        <TabPages
+          tab={tab}
+          counts={reminders.counts}
+          planning={planning}
+          loading={reminders[tab].expel.loading}
+          pages={pages}
+        />
+      )}
+    </>
+  );
+}
+
+/**
+ * The lists are drawn into elements of their own, which are in the page only while they are in sight. So they keep
+ * all that a user left them with, and show it again at once.
+ */
+function createPages(): Record<ReminderTabKey, HTMLElement> {
+  const page = () => Object.assign(document.createElement('div'), { className: 'fill' });
+  return { appointments: page(), followups: page(), supports: page() };
+}
+
+/** Has the list loaded that the user comes to see, unless it is there already. */
+function useLoadedList(reminders: RemindersState, tab: ReminderTabKey, options: RouteOptions): void {
+  const { action, subAction, purpose } = options;
+  const isIndex = action === 'index';
+  const { outdated, reminders: rows } = reminders[tab].expel;
+  // Daily planning has chosen some of the reminders. The plain lists show all of them again.
+  const afterPlan =
+    isIndex && !subAction && purpose !== 'plan' && Boolean(reminders.appointments.digest.tillDate);
+  // The lists of a field worker also load behind a reminder that a notification opened.
+  const wanted = !afterPlan && outdated && (isIndex || (!rows && tab !== 'supports'));
+
+  useLayoutEffect(() => {
+    if (afterPlan) BUS.trigger(events.reminders.updateFilterParams, null, null, null);
+  }, [afterPlan]);
+  useLayoutEffect(() => {
+    if (wanted) BUS.trigger(events.reminders[tab].list);
+  }, [wanted, tab]);
+}
