@@ -4,9 +4,10 @@ import { type Failure, isOffline, type Outcome, succeeded } from '../outcome';
 import { request } from '../request';
 import { isEmpty } from '../util';
 import type { CompiledForm } from './compiled_form';
+import { submissionFailure } from './failure_messages';
 import type { SubmitOptions, SubmittableData } from './form_options';
 import { LoadableForm } from './loadable_form';
-import { type SubmissionAnswer, saveFile, saveJson, submissionFailure } from './submission_steps';
+import { type SubmissionAnswer, saveFile, saveJson } from './submission_steps';
 import { getFormFiles, type Submission, submittableData } from './submittable_data';
 
 const SYNC_PATH = '/vantro/new_lead.php?purpose=sync_offline_leads';

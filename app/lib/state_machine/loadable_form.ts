@@ -1,8 +1,8 @@
 import { events } from '../../context/events';
 import { Deferrable } from '../../mixins/deferrable';
-import { failureText } from '../outcome';
 import { isEmpty } from '../util';
 import { EditableForm } from './editable_form';
+import { loadFailure } from './failure_messages';
 import { forgetWithUser } from './forget_with_user';
 import type { FormOptions, InitOptions } from './form_options';
 import type { FormDefinition } from './types';
@@ -47,7 +47,9 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     this.load = undefined;
     if (answer.ok) return this.compile(answer.value ?? {});
     this.publish();
-    this.bus.trigger(events.ui.alert, failureText(answer), 'Info', failure);
+    const message = loadFailure(answer);
+    if (message) this.bus.trigger(events.ui.alert, message, 'Info', failure);
+    else failure?.();
   }
 
   /** Makes the form as new. A submission that is on its way still tells how it ended. */

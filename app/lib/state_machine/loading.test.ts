@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { forgetUser } from '../../mixins/deferrable';
-import { OFFLINE } from '../outcome';
+import { OFFLINE, UNREADABLE_ANSWER } from '../outcome';
 import { deviceStorage } from '../storage';
 import { FormStateMachine } from './form_state_machine';
 import { formOf, Scenario, scenario } from './scenario';
@@ -121,6 +121,11 @@ test.each<[reason: string, fail: (form: Scenario) => Scenario, message: string]>
     (form) => form.serverAnswers({ message: 'Not your customer' }, 403),
     'Not your customer',
   ],
+  [
+    'refused without a word',
+    (form) => form.serverAnswers('', 500),
+    'Could not open the form. Check the network and try again.',
+  ],
 ])('a form that could not be loaded, %s, says so and lets its page react', async (_reason, fail, message) => {
   const goBack = vi.fn();
   const form = await fail(new Scenario()).open({ id: '4', failure: goBack });
@@ -129,6 +134,13 @@ test.each<[reason: string, fail: (form: Scenario) => Scenario, message: string]>
   expect(form.alerts).toMatchObject([{ message }]);
   expect(goBack).not.toHaveBeenCalled();
   form.alerts[0]?.close();
+  expect(goBack).toHaveBeenCalledOnce();
+});
+
+test('what the user has been told of a definition already is not said again, and its page reacts at once', async () => {
+  const goBack = vi.fn();
+  const form = await new Scenario().serverAnswers('<html>').open({ id: '4', failure: goBack });
+  expect(form.alerts).toMatchObject([{ message: UNREADABLE_ANSWER }]);
   expect(goBack).toHaveBeenCalledOnce();
 });
 

@@ -114,7 +114,7 @@ test.each<[reason: string, fail: (form: Scenario) => unknown, message: string | 
   [
     'a wordless refusal',
     (form) => form.serverAnswers({}, 500),
-    'Your entries could not be saved. Please try again.',
+    'Could not save. Check the network and try again.',
   ],
   ['an empty answer', (form) => form.serverAnswers(''), 'Empty response from server'],
   ['an unreadable answer', (form) => form.serverAnswers('<html>'), 'Invalid JSON response from server.'],

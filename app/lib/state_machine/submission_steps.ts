@@ -1,13 +1,4 @@
-import {
-  CANCELED,
-  errorText,
-  type Failure,
-  isOffline,
-  OFFLINE,
-  type Outcome,
-  succeeded,
-  UNREADABLE_ANSWER,
-} from '../outcome';
+import { type Outcome, succeeded } from '../outcome';
 import { type RequestOptions, request } from '../request';
 import type { SubmittableData } from './form_options';
 
@@ -41,17 +32,4 @@ export function saveFile(
   for (const [key, value] of Object.entries(answer)) form.append(key, String(value));
   form.append('purpose', 'file_upload');
   return post(isUpload ? UPLOAD_PATH : submitPath, { form });
-}
-
-const NOT_SAVED = 'Your entries could not be saved. Please try again.';
-/** The app asks for its update itself. */
-const UPDATE_REQUIRED = 426;
-
-/** What the user is told about a submission that failed; nothing when it has been told already. */
-export function submissionFailure(failure: Failure): string {
-  if (failure.reason === CANCELED) return '';
-  if (isOffline(failure)) return OFFLINE;
-  if (failure.body === undefined)
-    return failure.text?.trim() ? UNREADABLE_ANSWER : 'Empty response from server';
-  return errorText(failure) || (failure.status === UPDATE_REQUIRED ? '' : NOT_SAVED);
 }
