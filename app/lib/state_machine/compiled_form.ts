@@ -2,6 +2,7 @@ import { freeze } from 'immer';
 import { FormField } from '../forms/form_field';
 import type { KeyValueStorage } from '../storage';
 import { isEmpty } from '../util';
+import { allOrNull } from './all_or_null';
 import type { GivenValues } from './conditions';
 import { FieldInstance } from './field_instance';
 import { FieldValidators } from './field_validators';
@@ -11,7 +12,6 @@ import { waivePointlessChecks } from './pointless_checks';
 import { applyStateTransitions } from './state_transitions';
 import type { FieldDefinition, FormDefinition, FormState } from './types';
 import { validationTransition } from './validation_transition';
-import { allOrNull } from './validators';
 
 type FormContents = Pick<FormState, 'formElements' | 'validations'>;
 

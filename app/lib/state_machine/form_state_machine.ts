@@ -1,9 +1,9 @@
-import { FormEngine } from './form_engine';
 import { CompositeActions } from './plugins/actions';
+import { SubmittableForm } from './submittable_form';
 
 /**
  * One form that the server describes: it is loaded, filled in by the rules of its definition, and submitted.
  *
  *     readonly actionable = new FormStateMachine({ context: this, path: '/form.php', submitPath: '/save.php' });
  */
-export class FormStateMachine extends CompositeActions(FormEngine) {}
+export class FormStateMachine extends CompositeActions(SubmittableForm) {}

@@ -13,7 +13,7 @@ import { getFormFiles, type Submission, submittableData } from './submittable_da
 const SYNC_PATH = '/vantro/new_lead.php?purpose=sync_offline_leads';
 
 /** Takes a filled-in form back to the server. */
-export class FormEngine extends LoadableForm {
+export class SubmittableForm extends LoadableForm {
   private submission: Submission | undefined;
   /** Values that the server has taken, while their files are still missing. */
   private accepted: { form: CompiledForm; values: string; answer: SubmissionAnswer } | undefined;
