@@ -157,6 +157,16 @@ test('picked files follow the values, with what the server answered to those', a
   expect(form.alerts).toMatchObject([{ message: 'Files' }]);
 });
 
+test('an escalation goes by the answer to the values, also when files followed', async () => {
+  const form = scenario({ bill: { type: 'file' }, reason: { lead_escalation: true } });
+  const submitEscalation = vi.fn();
+  form.bus.bind(events.new_lead.submitEscalation, submitEscalation);
+  form.answer('bill', [report]).answer('reason', 'Late');
+  await form.serverAnswers({ message: 'Values', activity_id: '9' }).serverAnswers({ files: 1 }).submit();
+  expect(submitEscalation.mock.lastCall?.[1]).toMatchObject({ activity_id: '9' });
+  expect(form.alerts, 'only the last message counts').toEqual([]);
+});
+
 test('the server can ask for the files in the general upload', async () => {
   const form = scenario({ bill: { type: 'file' } }).answer('bill', [report]);
   await form.serverAnswers({ attachment_type: 'vantro_upload' }).submit();
@@ -194,13 +204,33 @@ test('an unfinished form is saved as a draft as often as the user likes, and sta
   form.expectValue('remarks', 'Call back');
 });
 
-test('what one user submits is not answered to the next', async () => {
+test('the user goes on while a draft is saved, and a form that is then submitted follows the draft', async () => {
   const form = scenario({ name: {} });
+  const answerDraft = form.serverIsSlow();
+  const draft = form.submit({ type: 'draft', skipValidation: true });
+  expect(form.form.getState().loading).toBe(false);
+  const submissions = [
+    form.answer('name', 'Ann').submit({ type: 'report' }),
+    form.submit({ type: 'report' }),
+  ];
+  expect(form.requests).toHaveLength(1);
+  answerDraft({});
+  await Promise.all([draft, ...submissions]);
+  expect(form.requests.map(({ body }) => body)).toMatchObject([
+    { purpose: 'draft', name: null },
+    { purpose: 'report', name: 'Ann' },
+  ]);
+  form.expectShown();
+});
+
+test('what one user submits is not answered to the next, in whose name no files follow', async () => {
+  const form = scenario({ bill: { type: 'file' } }).answer('bill', [report]);
   const [answer, success] = [form.serverIsSlow(), vi.fn()];
   const submission = form.submit({ success });
   form.bus.trigger(events.login.switch_user);
   answer({ message: 'Saved' });
   await submission;
+  expect(form.requests).toHaveLength(1);
   expect(form.alerts).toEqual([]);
   expect(success).not.toHaveBeenCalled();
   expect(form.form.getState().loading).toBe(false);

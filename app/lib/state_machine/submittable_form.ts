@@ -1,50 +1,45 @@
 import { events } from '../../context/events';
 import { FormField } from '../forms/form_field';
-import { type Failure, isOffline, type Outcome, succeeded } from '../outcome';
+import { type Failure, isOffline } from '../outcome';
 import { request } from '../request';
-import { isEmpty } from '../util';
 import type { CompiledForm } from './compiled_form';
 import { submissionFailure } from './failure_messages';
 import type { SubmitOptions, SubmittableData } from './form_options';
 import { LoadableForm } from './loadable_form';
-import { type SubmissionAnswer, saveFile, saveJson } from './submission_steps';
-import { getFormFiles, type Submission, submittableData } from './submittable_data';
+import { type SubmissionAnswer, SubmissionSteps } from './submission_steps';
+import { type Submission, submittableData } from './submittable_data';
 
 const SYNC_PATH = '/vantro/new_lead.php?purpose=sync_offline_leads';
 
 /** Takes a filled-in form back to the server. */
 export class SubmittableForm extends LoadableForm {
-  private submission: Submission | undefined;
-  /** Values that the server has taken, while their files are still missing. */
-  private accepted: { form: CompiledForm; values: string; answer: SubmissionAnswer } | undefined;
+  /** What is on its way to the server. */
+  private submission: (Submission & { readonly isDraft: boolean }) | undefined;
+  /** Settles once the server's answer to it has been dealt with. */
+  private answered: Promise<void> | undefined;
+  private readonly steps = new SubmissionSteps(this.options.submitPath);
   private isSyncing = false;
 
+  /** The user goes on filling in the form while a draft of it is saved. */
   protected override get isBusy(): boolean {
-    return super.isBusy || this.submission !== undefined;
+    return super.isBusy || this.submission?.isDraft === false;
   }
 
   /** Submits the form, unless it isn't valid or a submission is already running. */
   async takeAction(options: SubmitOptions = {}): Promise<void> {
+    const { skipValidation: isDraft = false } = options;
+    // The server must not get a draft after the form itself.
+    if (this.submission?.isDraft && !isDraft) await this.answered;
     const { form } = this;
     if (!form || form.fields.length === 0 || this.submission) return;
-    if (!options.skipValidation && !this.getState().validations.model) {
+    if (!isDraft && !this.getState().validations.model) {
       console.warn('Skipping Submit...');
       return;
     }
-    const submission = submittableData(form, this.givenData(options));
-    this.submission = submission;
+    this.submission = { ...submittableData(form, this.givenData(options)), isDraft };
     this.publish();
-    const outcome = await this.send(form, submission);
-    if (this.submission !== submission) return;
-
-    this.submission = undefined;
-    if (outcome.ok) this.accepted = undefined;
-    if (outcome.ok && !options.skipValidation) this.close(form, submission, outcome.value, options.custId);
-    this.publish();
-    this.bus.trigger(events.appointmentList.flushCache);
-    if (!outcome.ok) this.tellFailure(outcome, submission, options);
-    else if (options.skipValidation) this.tellDraft();
-    else this.tellSuccess(outcome.value, options.success);
+    this.answered = this.submit(form, this.submission, options);
+    await this.answered;
   }
 
   /** Posts leads that were kept on the phone while it was offline. */
@@ -70,21 +65,22 @@ export class SubmittableForm extends LoadableForm {
     return { ...data, purpose: ownPurpose, id: ownId, cust_id: ownCustId };
   }
 
-  /** The values go first, then the files. Values that the server already has aren't sent again. */
-  private async send(form: CompiledForm, { body }: Submission): Promise<Outcome<SubmissionAnswer>> {
-    const { submitPath } = this.options;
-    const values = JSON.stringify(body);
-    if (this.accepted?.form !== form || this.accepted.values !== values) {
-      this.accepted = undefined;
-      const outcome = await saveJson(submitPath, body);
-      if (!outcome.ok) return outcome;
-      this.accepted = { form, values, answer: outcome.value };
-    }
-    const { answer } = this.accepted;
-    const files = getFormFiles(form);
-    if (files.size === 0) return succeeded(answer);
-    const uploaded = await saveFile(submitPath, files, answer);
-    return uploaded.ok && isEmpty(uploaded.value) ? succeeded(answer) : uploaded;
+  private async submit(
+    form: CompiledForm,
+    submission: Submission,
+    { skipValidation: isDraft, custId, ...options }: SubmitOptions,
+  ): Promise<void> {
+    const isWanted = () => this.submission === submission;
+    const outcome = await this.steps.send(form, submission.body, isWanted);
+    if (!isWanted()) return;
+
+    this.submission = undefined;
+    if (outcome.ok && !isDraft) this.close(form, submission, outcome.value, custId);
+    this.publish();
+    this.bus.trigger(events.appointmentList.flushCache);
+    if (!outcome.ok) this.tellFailure(outcome, submission, options);
+    else if (isDraft) this.tellDraft();
+    else this.tellSuccess(outcome.value, options.success);
   }
 
   /** Hands on what other features do with an accepted form, and empties it. */
@@ -119,7 +115,7 @@ export class SubmittableForm extends LoadableForm {
 
   private tellFailure(reason: Failure, submission: Submission, { failure, saveLocal }: SubmitOptions): void {
     // Values that the server has would come back to it a second time from the phone.
-    const keep = isOffline(reason) && !this.accepted ? saveLocal : undefined;
+    const keep = isOffline(reason) && !this.steps.lacksOnlyFiles ? saveLocal : undefined;
     if (!keep) this.bus.trigger(events.ui.alert, submissionFailure(reason), 'Info');
     failure?.();
     keep?.(submission.body, submission.escalation, submission.picturesTaken);
