@@ -10,3 +10,7 @@ export const chosenId = (choice: unknown): unknown =>
 
 export const includesId = (ids: readonly unknown[] | null | undefined, value: unknown): boolean =>
   ids?.some((id) => isSameId(id, value)) ?? false;
+
+/** The choices of a field that takes several. The server joins them to one text, "1,3", and gets them so. */
+export const choicesIn = (value: unknown): unknown =>
+  typeof value === 'string' && value.includes(',') ? value.split(',') : value;

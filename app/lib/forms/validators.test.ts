@@ -82,6 +82,7 @@ test('an order that extends an installation needs one, and stands alone', () => 
   expect(none(['5'])).toBeUndefined();
   const some = OrderTypeValidation({ up_installation_details: [{}] });
   expect(some(['1', 2])).toBe('Select any one of upgradation/asa/subscription');
+  expect(some('1,13')).toBe('Select any one of upgradation/asa/subscription');
   expect(some(['1', '5'])).toBeUndefined();
   expect(OrderTypeValidation({})(['1', '2'])).toBeUndefined();
 });

@@ -2,9 +2,12 @@ import dayjs from 'dayjs';
 import { parseDate } from '../dates';
 import type { FieldDefinition } from '../state_machine/types';
 import { isEmpty } from '../util';
-import { chosenId, includesId, isSameId } from './choices';
+import { choicesIn, chosenId, includesId, isSameId } from './choices';
 
-/** One check of a field's value: it gives the message to show, or nothing when the value passes. */
+/**
+ * One check of a field's value: it gives the message to show, or nothing when the value passes. It goes by its
+ * arguments alone, since a field that did not change isn't checked again.
+ */
 export interface Validator {
   (value: unknown, definition?: Readonly<FieldDefinition>): string | undefined;
   /** The name of the factory that built the check. */
@@ -191,7 +194,9 @@ export function OrderTypeValidation(local: Readonly<Record<string, unknown>>) {
   return whenPresent(
     'OrderTypeValidation',
     (value) => {
-      const extending = [value].flat().filter((type) => includesId(EXTENDING_ORDERS, chosenId(type)));
+      const extending = [choicesIn(value)]
+        .flat()
+        .filter((type) => includesId(EXTENDING_ORDERS, chosenId(type)));
       return Boolean(installations) && extending.length > (lacksInstallation ? 0 : 1);
     },
     lacksInstallation

@@ -1,4 +1,5 @@
 import { freeze } from 'immer';
+import { choicesIn } from '../forms/choices';
 import { FormField } from '../forms/form_field';
 import type { KeyValueStorage } from '../storage';
 import { isEmpty } from '../util';
@@ -79,7 +80,8 @@ export class CompiledForm {
   /** Puts a value into a field and has the field's rules change the others. */
   answer(field: FieldInstance, value: unknown, given?: GivenValues): void {
     field.setValue(value);
-    const decisive = applyModifications(this, field, value);
+    const choice = field.object.options === 'multi' ? choicesIn(value) : value;
+    const decisive = applyModifications(this, field, choice);
     applyStateTransitions(this, field, decisive, given);
     validationTransition(this, field);
   }

@@ -152,6 +152,13 @@ test('of several choices the first one sets values and shows fields', () => {
     .expectShown('products', 'price');
 });
 
+test('several choices that come from the server as one text count one by one, and go back as they came', async () => {
+  const products = { options: 'multi', value: '1,3', transitions: [shows(['licence'], ['3'])] };
+  const form = scenario({ products, licence: hidden }).expectShown('products', 'licence');
+  await form.submit();
+  expect(form.requests[0]?.body).toMatchObject({ products: '1,3' });
+});
+
 test('a field is required exactly while another, shown field asks for it', () => {
   const asks: FieldTransition = {
     type: 'validation',
