@@ -42,10 +42,6 @@ export class FormField {
     this.isChecked = false;
   }
 
-  setValidators(validators: readonly Validator[]): void {
-    this.validators = validators;
-  }
-
   /** The field's definition, which some checks read. */
   get meta(): Readonly<FieldDefinition> | undefined {
     return this.definition;

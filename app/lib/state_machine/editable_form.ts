@@ -20,7 +20,6 @@ export abstract class EditableForm {
   protected custId: string | null = null;
   /** False for a form that nobody has opened yet. */
   protected wasShown = false;
-  private wasCompiled = false;
   private isPresetting = false;
   private state: FormState | undefined;
 
@@ -38,7 +37,6 @@ export abstract class EditableForm {
     const form = new CompiledForm(definition, { owner, custId: this.custId, changed });
     this.form = form;
     this.definition = definition;
-    this.wasCompiled = true;
     this.isPresetting = true;
     try {
       form.fillIn(storage);
@@ -47,10 +45,6 @@ export abstract class EditableForm {
       this.isPresetting = false;
       this.publish();
     }
-  }
-
-  isInitialized(): boolean {
-    return this.wasCompiled;
   }
 
   /** What views see of the form: the same object for as long as nothing changed. */

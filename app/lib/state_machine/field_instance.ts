@@ -45,7 +45,7 @@ export class FieldInstance {
     return this.plainField?.validators ?? [];
   }
   set validators(validators: readonly Validator[]) {
-    this.plainField?.setValidators(validators);
+    if (this.plainField) this.plainField.validators = validators;
   }
 
   waive(kind: ValidatorKind, isWaived: boolean): void {
