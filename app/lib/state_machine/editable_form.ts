@@ -55,8 +55,9 @@ export abstract class EditableForm {
     const state = { local: local ?? NO_LISTS, validations, loading, formElements, formEditable, formSummary };
     const before = this.state;
     const isSame = Object.entries(state).every(([key, value]) => value === before?.[key as keyof FormState]);
-    if (!before || !isSame) this.state = Object.freeze(state);
-    return this.state ?? state;
+    if (before && isSame) return before;
+    this.state = Object.freeze(state);
+    return this.state;
   }
 
   /** All fields, shown or not, in the order of the definition. */
