@@ -3,6 +3,7 @@ import { BUS } from '../context/bus';
 import { events } from '../context/events';
 import { Image } from '../lib/views/image';
 import { readAsDataUrl } from '../platform/files';
+import './report_bug.css';
 
 export interface Attachment {
   /** The picture as a data address, to show it. */
@@ -32,24 +33,23 @@ export function Attachments({ attachments, onAdd, onRemove }: Props) {
     <div class="field">
       <span class="caption">Attachments:</span>
       <div class="tiles">
-        {attachments.map((attachment) => (
+        {attachments.map((attachment, place) => (
           <Image
-            key={attachment.src}
+            key={place}
             src={attachment.src}
             label={attachment.file.name}
             removeImage={() => onRemove(attachment)}
           />
         ))}
-        <label class="tile tile-add" data-ga-category="report_bug" data-ga-action="attachments">
+        <label class="file-picker tile tile-add" data-ga-category="report_bug" data-ga-action="attachments">
+          <Plus />
           <input
-            class="spoken"
             type="file"
             accept="image/*"
             multiple
             aria-label="Add attachments"
             onChange={({ currentTarget }) => add(currentTarget)}
           />
-          <Plus />
         </label>
       </div>
     </div>
