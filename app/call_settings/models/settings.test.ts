@@ -83,7 +83,7 @@ test('the phone hears of every SIM that is chosen or left out', async () => {
   bus.trigger(events.settings.addPreferredSim, '2');
   await settled();
   expect(model.getState().preferredSims).toEqual(['1', '2']);
-  bus.trigger(events.settings.addPreferredSim, '2');
+  bus.trigger(events.settings.addPreferredSim, '1');
   await settled();
   bus.trigger(events.settings.removePreferredSim, '1');
   await settled();

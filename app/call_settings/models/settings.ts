@@ -64,17 +64,18 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>, { cache: f
   }
 
   addPreferredSim(id: string): Promise<void> {
-    return this.preferSims([...this.state.preferredSims.filter((sim) => sim !== id), id]);
+    const { preferredSims } = this.state;
+    return this.preferSims(preferredSims.includes(id) ? preferredSims : [...preferredSims, id]);
   }
 
   removePreferredSim(id: string): Promise<void> {
     return this.preferSims(this.state.preferredSims.filter((sim) => sim !== id));
   }
 
-  private async preferSims(sims: string[]): Promise<void> {
+  private async preferSims(sims: readonly string[]): Promise<void> {
     if (!hasDialer()) return;
     this.update((state) => {
-      state.preferredSims = sims;
+      state.preferredSims = [...sims];
     });
     await choosePreferredSims(sims);
     await this.load();
@@ -82,9 +83,8 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>, { cache: f
 
   /** Lets the maker find out how this phone stores its calls. */
   async sendLastCallInfo(): Promise<void> {
-    if (this.sendingLastCall) return;
     const call = await lastCall();
-    if (!call.ok) return;
+    if (!call.ok || this.sendingLastCall) return;
     this.sendingLastCall = true;
     const answer = await request('/vantro/log_call_debug_info.php', { method: 'POST', json: call.value });
     this.sendingLastCall = false;
