@@ -116,10 +116,18 @@ test('nothing is sent while an input is missing or a log-in is on its way', asyn
   expect(sent).toHaveLength(1);
 });
 
+/** As whom other services know the user. */
+const SERVICES = {
+  'hublane.authToken': 'connected-kavya',
+  'hublane.customer_ids': 'lumora',
+  'zeb_notification_client.ns_user_auth_token': 'inbox-kavya',
+};
+
 test('what a successful answer leaves out is forgotten, not kept from the last user', async () => {
   const { model, type, kept } = startApp(
     {
       ...KAVYA,
+      ...SERVICES,
       registeredPartner: 'true',
       partnerWelcomeMsg: 'Welcome',
       client_menus_visit_count: '{"gst":3}',
@@ -139,25 +147,21 @@ test('what a successful answer leaves out is forgotten, not kept from the last u
   });
 });
 
-const SERVICES = ['hublane.authToken', 'zeb_notification_client.ns_user_auth_token'];
-
 test('a partner who registers on the phone of an employee starts with nothing of the employee', async () => {
-  const { bus, model, kept } = startApp({
-    ...SIGNED_IN,
-    'hublane.authToken': 'connected-kavya',
-    'zeb_notification_client.user': 'kavya',
-    'zeb_notification_client.ns_user_auth_token': 'inbox-kavya',
-  });
-  bus.trigger(events.login.logout);
+  const employee = { ...KAVYA, ...SERVICES };
+  const { bus, model, kept } = startApp(employee);
   bus.trigger(events.login.postLogin, { user: 'imran', authtoken: 'token-imran', key: 'key-imran' });
   expect(model.getState()).toMatchObject({ loggedIn: true, authenticationToken: 'token-imran', email: null });
-  expect(kept(...Object.keys(KAVYA), 'registeredPartner', ...SERVICES)).toEqual({
-    ...Object.fromEntries(Object.keys(KAVYA).map((key) => [key, null])),
+  expect(kept(...Object.keys(employee), 'registeredPartner')).toEqual({
+    ...Object.fromEntries(Object.keys(employee).map((key) => [key, null])),
     'fieldDesk.user': 'imran',
     'fieldDesk.key': 'key-imran',
     registeredPartner: 'true',
-    ...Object.fromEntries(SERVICES.map((key) => [key, null])),
   });
+
+  bus.trigger(events.login.postLogin, { user: 'imran' });
+  expect(model.getState().loggedIn).toBe(false);
+  expect(kept('registeredPartner')).toEqual({ registeredPartner: 'false' });
 });
 
 test.each([
@@ -286,6 +290,11 @@ test.each([
   [
     'it has none',
     json({}),
+    'Your password has been reset. Please check your registered mail/mobile for password.',
+  ],
+  [
+    'it has none that the app can read',
+    () => new Response('OK'),
     'Your password has been reset. Please check your registered mail/mobile for password.',
   ],
   ['there is no network', () => Promise.reject(new TypeError()), 'No Internet Connection'],

@@ -16,7 +16,6 @@ import { notificationServer, send } from './service';
 
 /** The signed-in user, for whom the phone is registered. */
 export interface PushUser {
-  readonly user: string | null;
   readonly authToken: string | null;
   /** The device key. */
   readonly key: string | null;
@@ -27,16 +26,9 @@ export interface PushUser {
 export async function initNotification(bus: EventBus, user: PushUser): Promise<void> {
   const phone = device();
   if (!phone) return;
-  forgetOthers(user.user);
   if (!(await register(phone, user))) return;
   bus.trigger(events.notifications.load);
   onPushMessage((message) => receive(bus, message));
-}
-
-/** Until the phone is registered for the user, it must not list the notifications of the last one. */
-export function forgetOthers(user: string | null): void {
-  const registeredFor = config.get('user');
-  if (registeredFor !== null && registeredFor !== user) config.save('ns_user_auth_token', null);
 }
 
 async function register(phone: DeviceInformation, user: PushUser): Promise<boolean> {
@@ -63,7 +55,6 @@ async function register(phone: DeviceInformation, user: PushUser): Promise<boole
   const userToken = answer.ok ? answer.value?.user_auth_token : undefined;
   if (!userToken || !isSignedIn(user)) return false;
   config.save('ns_user_auth_token', userToken);
-  config.save('user', user.user);
   givePushUserToken(userToken);
   return true;
 }

@@ -6,10 +6,10 @@ import { type Failure, failed, failureText, type Outcome, SUPERSEDED, succeeded 
 import { request } from '../../lib/request';
 import type { KeyValueStorage } from '../../lib/storage';
 import { UserAuthorization } from '../../lib/user_authorization';
-import { forgetOthers, initNotification } from '../../push/registration';
+import { initNotification } from '../../push/registration';
 import { openTaskManager } from '../task_manager';
+import { BeforeLogin } from './before_login';
 import { Hublane } from './hub_lane';
-import { LoginForm } from './login_form';
 import { type LoginAnswer, loginRequest } from './login_request';
 import { demandsOn, rememberedUser, stateFrom } from './login_state';
 import { type SwitchedEmployee, switchTo } from './role_switch';
@@ -25,7 +25,7 @@ import {
 const NOT_LOGGED_IN = 'Could not log in. Try again.';
 
 /** Decides who is signed in. The storage keeps it, so that a restart finds the same user. */
-export class Login extends LoginForm {
+export class Login extends BeforeLogin {
   constructor(bus: EventBus, storage: KeyValueStorage) {
     super(bus, storage);
     if (storage.getItem('passwordHidden') === null) storage.setItem('passwordHidden', 'false');
@@ -35,7 +35,7 @@ export class Login extends LoginForm {
 
   /** Signs in with what has been typed. Nothing happens while that is incomplete, or being sent already. */
   async login(): Promise<Outcome<LoginAnswer> | undefined> {
-    const json = loginRequest(this.state, this.storage);
+    const json = loginRequest(this.state);
     if (!json || this.state.loginInProgress) return undefined;
     this.setInProgress(true);
     const answer = await request<LoginAnswer | null>('/vantro/vantro_login.php', { method: 'POST', json });
@@ -53,8 +53,6 @@ export class Login extends LoginForm {
 
   /** Signs in a partner whose registration the server has accepted. */
   setLoginData(registration: PartnerRegistration): void {
-    Hublane.clear();
-    forgetOthers(registration.user ?? null);
     storePartner(this.storage, registration);
     this.begin(registration);
   }
@@ -62,7 +60,6 @@ export class Login extends LoginForm {
   /** Ends the session on this phone; the server is not told. */
   logout(): void {
     this.stopAwaitingPassword();
-    storeOwnIdentity(this.storage);
     storeLogout(this.storage);
     UserAuthorization.setTaskManagerNotAuthorized();
     Hublane.clear();
@@ -109,7 +106,6 @@ export class Login extends LoginForm {
   registerForPush(): void {
     const { authenticationToken, key } = this.state;
     initNotification(this.bus, {
-      user: rememberedUser(this.storage),
       authToken: authenticationToken,
       key,
       mobileNumber: this.storage.getItem('user_mobileNumber'),

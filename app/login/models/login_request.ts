@@ -1,8 +1,7 @@
 import { md5 } from 'js-md5';
-import type { KeyValueStorage } from '../../lib/storage';
 import { device } from '../../platform/device';
 import { currentAppVersion } from '../../settings';
-import { type LoginState, rememberedUser } from './login_state';
+import { isComplete, type LoginState } from './login_state';
 
 /** The app server's answer to a successful log-in. Any field may be missing. */
 export interface LoginAnswer {
@@ -29,19 +28,17 @@ export interface LoginAnswer {
 }
 
 /** What signs the user in with what has been typed; nothing while that is incomplete. */
-export function loginRequest(state: LoginState, storage: KeyValueStorage) {
+export function loginRequest(state: LoginState) {
+  if (!isComplete(state)) return undefined;
   const { user, password, otp, otpRequired, passwordRequired, key } = state;
-  const byOtpAlone = !passwordRequired && user.value === rememberedUser(storage);
-  const isComplete = user.valid && (password.valid || byOtpAlone) && (otp.valid || !otpRequired);
-  if (!isComplete) return undefined;
   return {
     user: user.value ?? '',
-    password: byOtpAlone ? null : md5(password.value ?? ''),
+    password: passwordRequired ? md5(password.value ?? '') : null,
     ...(otpRequired ? { otp: otp.value } : { key }),
     zcode: 'Z',
     ...deviceFields(),
     app_version: currentAppVersion,
-    purpose: byOtpAlone ? 'otp' : `${otpRequired ? 'otp_' : ''}password`,
+    purpose: passwordRequired ? `${otpRequired ? 'otp_' : ''}password` : 'otp',
   };
 }
 

@@ -15,7 +15,7 @@ export interface LoginState {
   readonly otp: LoginInput;
   /** Whether the user name as typed takes a one-time password. */
   readonly otpRequired: boolean;
-  /** False once the server has asked the remembered user to sign in by one-time password alone. */
+  /** False for the remembered user, once the server wants that user to sign in by one-time password alone. */
   readonly passwordRequired: boolean;
   /** A request of the log-in screen, or a switch to another employee, is on its way. */
   readonly loginInProgress: boolean;
@@ -86,8 +86,13 @@ export const rememberedUser = (storage: KeyValueStorage): string | null => stora
 /** What it takes to sign in under a user name. Only the remembered user may do without a one-time password. */
 export function demandsOn(user: string | null, storage: KeyValueStorage) {
   const passwordHidden = readFlag(storage, 'passwordHidden');
+  const isRemembered = Boolean(user) && user === rememberedUser(storage);
   return {
-    otpRequired: passwordHidden || !user || user !== rememberedUser(storage),
-    passwordRequired: !passwordHidden,
+    otpRequired: passwordHidden || !isRemembered,
+    passwordRequired: !passwordHidden || !isRemembered,
   };
 }
+
+/** Whether all that the user has to fill in can be sent. */
+export const isComplete = ({ user, password, otp, otpRequired, passwordRequired }: LoginState): boolean =>
+  user.valid && (password.valid || !passwordRequired) && (otp.valid || !otpRequired);

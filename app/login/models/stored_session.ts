@@ -31,6 +31,10 @@ const OF_SOME_USERS = [
   'partnerWelcomeMsg',
   'server_menus_visit_count',
   'client_menus_visit_count',
+  // As whom the connected services and the notification service know the user.
+  'hublane.authToken',
+  'hublane.customer_ids',
+  'zeb_notification_client.ns_user_auth_token',
 ];
 
 export function storeLogin(storage: KeyValueStorage, user: string, answer: LoginAnswer): void {
@@ -52,7 +56,8 @@ export function storePartner(storage: KeyValueStorage, answer: PartnerRegistrati
   makeRoomFor(answer.user, storage);
   keep(storage, 'fieldDesk.user', answer.user);
   for (const [key, field] of Object.entries(OF_EVERY_USER)) keep(storage, key, answer[field]);
-  keep(storage, 'registeredPartner', true);
+  // Otherwise the app would wait for the home page of somebody who is not signed in.
+  keep(storage, 'registeredPartner', Boolean(answer.authtoken));
 }
 
 export function storeLogout(storage: KeyValueStorage): void {

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { deviceStorage } from '../../lib/storage';
-import { inputWith, type LoginState, stateFrom } from '../models/login_state';
+import { demandsOn, inputWith, type LoginState, stateFrom } from '../models/login_state';
 import { LoginForm } from './login_form';
 
 const triggered = vi.fn();
@@ -46,35 +46,32 @@ const tap = async (text: string) => {
 
 const filled = { user: inputWith('user', 'kavya'), password: inputWith('password', 'monsoon') };
 
-test.each<[string, Partial<LoginState>, string[], boolean]>([
-  ['the remembered user', { otpRequired: false }, ['Username', 'Password'], true],
-  [
-    'another user',
-    { user: inputWith('user', 'farhan'), otpRequired: true },
-    ['Username', 'Password', 'OTP'],
-    false,
-  ],
-  [
-    'the remembered user without a password',
-    { otpRequired: true, passwordRequired: false, password: inputWith('password', null) },
-    ['Username', 'OTP'],
-    false,
-  ],
+test.each([
+  ['the remembered user', 'false', 'kavya', ['Username', 'Password']],
+  ['another user', 'false', 'farhan', ['Username', 'Password', 'OTP']],
+  ['the remembered user without a password', 'true', 'kavya', ['Username', 'OTP']],
   [
     'another user where the remembered one needs no password',
-    { user: inputWith('user', 'kavy'), otpRequired: true, passwordRequired: false },
+    'true',
+    'kavy',
     ['Username', 'Password', 'OTP'],
-    false,
   ],
-])('%s fills in what the server asks for', (_who, changes, shown, canLogIn) => {
-  show({ ...filled, ...changes });
+])('%s fills in what the server asks for', (_who, passwordHidden, name, shown) => {
+  localStorage.setItem('passwordHidden', passwordHidden);
+  const typed = {
+    user: inputWith('user', name),
+    password: inputWith('password', shown.includes('Password') ? 'monsoon' : null),
+    ...demandsOn(name, deviceStorage),
+  };
+  const needsOtp = shown.includes('OTP');
+  show(typed);
   expect(inputs()).toEqual(shown);
-  expect(control('Login')?.disabled).toBe(!canLogIn);
-  expect(Boolean(control('Generate OTP'))).toBe(shown.includes('OTP'));
+  expect(control('Login')?.disabled).toBe(needsOtp);
+  expect(Boolean(control('Generate OTP'))).toBe(needsOtp);
 
-  show({ ...filled, ...changes, otp: inputWith('otp', '12345') });
+  show({ ...typed, otp: inputWith('otp', '12345') });
   expect(control('Login')?.disabled).toBe(false);
-  show({ ...filled, ...changes, otp: inputWith('otp', '12345'), loginInProgress: true });
+  show({ ...typed, otp: inputWith('otp', '12345'), loginInProgress: true });
   expect(control('Login')?.disabled).toBe(true);
 });
 

@@ -5,25 +5,23 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { checkConnection } from '../../lib/app_defaults';
 import { PermissionManager } from '../../lib/runtime_permissions';
-import { deviceStorage } from '../../lib/storage';
 import { classes } from '../../lib/views/classes';
 import { Loader } from '../../lib/views/loader';
-import type { LoginState } from '../models/login_state';
+import { isComplete, type LoginState } from '../models/login_state';
 import { LoginInput } from './login_input';
 import './login.css';
 
 export const LoginForm = memo(({ authInfo }: { authInfo: LoginState }) => {
   const { user, password, otp, otpRequired, passwordRequired, loginInProgress } = authInfo;
   const { requestingOTP, timeout, info, errorMessage } = authInfo;
-  const hasPassword = passwordRequired || user.value !== deviceStorage.getItem('fieldDesk.user');
   const canAskForOtp = user.valid && !loginInProgress;
-  const canLogIn = canAskForOtp && (!hasPassword || password.valid) && (!otpRequired || otp.valid);
+  const canLogIn = isComplete(authInfo) && !loginInProgress;
 
   return (
     <form class="login-form" onSubmit={logIn}>
       {loginInProgress && <Loader saving />}
       <LoginInput name="user" state={user} />
-      {hasPassword && <LoginInput name="password" state={password} />}
+      {passwordRequired && <LoginInput name="password" state={password} />}
       {otpRequired && <LoginInput name="otp" state={otp} />}
       <p class="row-split">
         <span class="row-line">{requestingOTP && timeout > 0 && `Auto Reading... ${timeout}`}</span>

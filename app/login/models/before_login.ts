@@ -2,7 +2,7 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
 import { checkConnection, isMobile } from '../../lib/app_defaults';
-import { EMPTY_ANSWER, errorText, failureText, isOffline, type Outcome } from '../../lib/outcome';
+import { errorText, failureText, isOffline, type Outcome } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import type { KeyValueStorage } from '../../lib/storage';
 import { device } from '../../platform/device';
@@ -27,7 +27,7 @@ interface PasswordAnswer {
 const PASSWORD_RESET = 'Your password has been reset. Please check your registered mail/mobile for password.';
 
 /** What the log-in screen offers before anybody is signed in: its inputs, and help in getting a password. */
-export abstract class LoginForm extends FeatureModel<LoginState> {
+export abstract class BeforeLogin extends FeatureModel<LoginState> {
   protected override state: LoginState;
   private readonly passwordMessage = new PasswordMessage((password) => this.usePassword(password));
   private nextTick: ReturnType<typeof setTimeout> | undefined;
@@ -75,7 +75,8 @@ export abstract class LoginForm extends FeatureModel<LoginState> {
     const answer = await request<{ message?: string } | null>('/login_check.php', { method: 'POST', form });
     this.setInProgress(false);
     if (answer.ok) this.alert(answer.value?.message || PASSWORD_RESET);
-    else if (answer.reason === EMPTY_ANSWER) this.alert(PASSWORD_RESET);
+    // Done, though not in words that the app can read.
+    else if (answer.status === 200) this.alert(PASSWORD_RESET);
     else this.alert(isOffline(answer) ? 'No Internet Connection' : errorText(answer));
   }
 
@@ -132,9 +133,9 @@ export abstract class LoginForm extends FeatureModel<LoginState> {
   }
 
   private reportNoPassword(answer: Outcome<PasswordAnswer | null>): void {
-    const told = answer.ok ? answer.value?.message : failureText(answer);
+    const told = (answer.ok ? answer.value?.message : failureText(answer)) ?? '';
     this.update((state) => {
-      state.errorMessage = (answer.ok || isOffline(answer) ? told : answer.reason) ?? '';
+      state.errorMessage = answer.ok || isOffline(answer) ? told : 'error';
     });
     // A version that is too old has a prompt of its own.
     if (answer.ok || answer.status !== 426) this.alert(told);
