@@ -1,35 +1,67 @@
-import { useEffect, useLayoutEffect, useState } from 'preact/hooks';
+import { type ComponentChild, isValidElement } from 'preact';
+import { useEffect, useErrorBoundary, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { withSidebar } from './lib/sidebar/with_sidebar';
 import { Loader } from './lib/views/loader';
 import { RetryNote } from './lib/views/retry_note';
-import { loadedPage, loadPage, type PageFunction, type PageProps } from './pages';
+import { loadedPage, loadPage, type PageProps } from './pages';
 import { redirect } from './redirect';
 import { router } from './routes';
+
+const NOT_LOADED = 'Could not open this page. Check the network and try again.';
+const NOT_DRAWN = 'Could not show this page.';
 
 /** The root view: sends users to where they belong, and draws the current page from the whole state. */
 export function App(props: PageProps) {
   const elsewhere = redirect(props.page, props.authInfo.loggedIn);
   useLayoutEffect(() => {
-    if (elsewhere?.to) router.setRoute(elsewhere.to, { replace: true });
+    if (elsewhere) router.setRoute(elsewhere, { replace: true });
   });
-  const { draw = WhileLoading, failed, retry } = usePage(elsewhere ? undefined : props.page);
+  const { draw, failed, retry } = usePage(elsewhere ? undefined : props.page);
+  const parts =
+    draw?.([], props) ??
+    underMenu(props, failed ? <Unavailable message={NOT_LOADED} retry={retry} /> : <Loader />);
 
   return (
     <div id="content" class="app">
-      {failed ? <PageUnavailable retry={retry} /> : draw([], props)}
+      {parts.map((part, place) => (
+        <Part key={(isValidElement(part) && part.key) || place} options={props.options}>
+          {part}
+        </Part>
+      ))}
     </div>
   );
 }
 
 /** The menu stays in place while the next page arrives; its open drawer stays open. */
-const WhileLoading: PageFunction = (components, props) => [
-  ...(props.authInfo.loggedIn ? withSidebar(components, props, { title: '' }) : components),
-  <Loader key="loader" />,
-];
+const underMenu = (props: PageProps, screen: ComponentChild): ComponentChild[] =>
+  props.authInfo.loggedIn ? [...withSidebar([], props, { title: '' }), screen] : [screen];
 
-const PageUnavailable = ({ retry }: { retry: () => void }) => (
-  <main class="page bare">
-    <RetryNote message="Could not open this page. Check the network and try again." retry={retry} />
+interface PartProps {
+  /** New ones come with each route, where a screen that failed gets another chance. */
+  options: PageProps['options'];
+  children: ComponentChild;
+}
+
+/** A screen that can't be drawn leaves the menu beside it alone, and so the way to all others. */
+function Part({ options, children }: PartProps) {
+  const failedWith = useRef<PageProps['options']>(undefined);
+  const [error, retry] = useErrorBoundary((error) => {
+    failedWith.current = options;
+    reportLater(error);
+  });
+  const failed = error && failedWith.current === options;
+  return failed ? <Unavailable message={NOT_DRAWN} retry={retry} /> : children;
+}
+
+function reportLater(error: unknown): void {
+  setTimeout(() => {
+    throw error;
+  });
+}
+
+const Unavailable = (note: { message: string; retry: () => void }) => (
+  <main class="page">
+    <RetryNote {...note} />
   </main>
 );
 

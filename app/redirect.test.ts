@@ -8,20 +8,21 @@ const onPhone = (stored: Record<string, string>) => {
 };
 
 test.each([
-  ['a stranger is sent to the log-in', 'customers', {}, { to: '/login' }],
+  ['a stranger is sent to the log-in', 'customers', {}, '/login'],
   ['a stranger may register', 'register', {}, undefined],
   ['a stranger sees the log-in', 'login', {}, undefined],
   [
     'a partner who waits for approval is told so',
     'customers',
     { partnerWaitingForLogin: 'true', registeredPartner: 'true' },
-    { to: '/register/will_get_back' },
+    '/register/will_get_back',
   ],
-  ['a registered partner without a session only waits', 'customers', { registeredPartner: 'true' }, {}],
-  ['an unreadable flag counts for nothing', 'customers', { registeredPartner: '{oops' }, { to: '/login' }],
+  ['a partner is sent to the log-in', 'new_lead', { registeredPartner: 'true' }, '/login'],
+  ['a partner sees the log-in', 'login', { registeredPartner: 'true' }, undefined],
+  ['an unreadable flag counts for nothing', 'customers', { partnerWaitingForLogin: '{oops' }, '/login'],
 ])('signed out, %s', (_, page, stored, expected) => {
   onPhone(stored);
-  expect(redirect(page, false)).toEqual(expected);
+  expect(redirect(page, false)).toBe(expected);
 });
 
 test.each([
@@ -33,6 +34,6 @@ test.each([
   ['a partner who deals', { registeredPartner: 'true', activeAccount: 'dealer' }, '/dealers'],
 ])('signed in, %s has a home page', (_, stored, home) => {
   onPhone(stored);
-  expect(redirect('login', true)).toEqual({ to: home });
+  expect(redirect('login', true)).toBe(home);
   expect(redirect('customers', true)).toBeUndefined();
 });

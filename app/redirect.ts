@@ -9,20 +9,16 @@ export function homeOf(account: string | null | undefined): string {
   return '/reminders/appointments/index';
 }
 
-/** Where a user goes who may not see this page, or who is past the log-in. Without `to` there is only a wait. */
-export function redirect(page: string, loggedIn: boolean): { to?: string } | undefined {
-  const registeredPartner = readFlag(deviceStorage, 'registeredPartner');
-  if (!loggedIn && !PAGES_WITHOUT_SESSION.includes(page)) {
-    if (readFlag(deviceStorage, 'partnerWaitingForLogin')) return { to: '/register/will_get_back' };
-    return registeredPartner ? {} : { to: '/login' };
-  }
-  if (page === 'login' && (loggedIn || registeredPartner)) return { to: ownHome(registeredPartner) };
-  return undefined;
+/** Where a user is sent who may not see this page, or who is past the log-in. */
+export function redirect(page: string, loggedIn: boolean): string | undefined {
+  if (loggedIn) return page === 'login' ? ownHome() : undefined;
+  if (PAGES_WITHOUT_SESSION.includes(page)) return undefined;
+  return readFlag(deviceStorage, 'partnerWaitingForLogin') ? '/register/will_get_back' : '/login';
 }
 
-function ownHome(registeredPartner: boolean): string {
+function ownHome(): string {
   const account = deviceStorage.getItem('activeAccount');
   const isEmployee = homeOf(account) === homeOf(undefined);
-  if (!registeredPartner || !isEmployee) return homeOf(account);
+  if (!isEmployee || !readFlag(deviceStorage, 'registeredPartner')) return homeOf(account);
   return deviceStorage.getItem('partnerWelcomeMsg') ? '/register/welcome_alert' : '/new_lead/summary';
 }

@@ -1,0 +1,44 @@
+import { render } from 'preact';
+import { act } from 'preact/test-utils';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { App } from './app';
+import type { PageProps } from './pages';
+
+let broken: boolean;
+const Screen = () => {
+  if (broken) throw new Error('The list has no rows');
+  return <p>All rows</p>;
+};
+
+vi.mock('./pages', () => ({
+  loadedPage: () => () => [<nav key="menu">Menu</nav>, <Screen key="screen" />],
+}));
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+test('a screen that can not be drawn leaves the menu in place, and gets another chance', () => {
+  const page = document.createElement('div');
+  const draw = (options: PageProps['options']) =>
+    act(() =>
+      render(
+        <App {...({ page: 'customers', options, authInfo: { loggedIn: true } } as unknown as PageProps)} />,
+        page,
+      ),
+    );
+  broken = true;
+  draw({ action: 'index' });
+  expect(page.textContent).toBe('MenuCould not show this page.Try again');
+  expect(() => vi.runAllTimers()).toThrow('The list has no rows');
+
+  broken = false;
+  act(() => page.querySelector('button')?.click());
+  expect(page.textContent).toBe('MenuAll rows');
+
+  broken = true;
+  draw({ action: 'show' });
+  expect(() => vi.runAllTimers()).toThrow();
+  broken = false;
+  draw({ action: 'index' });
+  expect(page.textContent).toBe('MenuAll rows');
+});
