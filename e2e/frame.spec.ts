@@ -40,6 +40,31 @@ test.describe('signed in', () => {
     await expect(page).toHaveURL(/#\/settings\/index$/);
   });
 
+  test('the time on the daily report counts while its tab is open and the app in front', async ({ page }) => {
+    await page.clock.install();
+    const tell = (event: string) => page.evaluate((name) => document.dispatchEvent(new Event(name)), event);
+    const seconds = () =>
+      page.evaluate(() => Math.floor(Number(localStorage.getItem('daily_report_time_spent')) / 1000));
+    await page.goto('/#/daily_reports/reports');
+    await tell('deviceready');
+    await page.clock.runFor(5000);
+    await tell('pause');
+    expect(await seconds()).toBe(5);
+
+    await page.clock.runFor(60_000);
+    await tell('resume');
+    await page.clock.runFor(10_000);
+    await page.evaluate(() => {
+      location.hash = '/daily_reports/summary';
+    });
+    await expect.poll(seconds).toBe(15);
+    await tell('pause');
+    await tell('resume');
+    await page.clock.runFor(60_000);
+    await tell('pause');
+    expect(await seconds()).toBe(15);
+  });
+
   test('a session that the server rejects ends', async ({ page }) => {
     await page.goto('/#/settings/index');
     await page.route(/\/vantro\//, (route) => route.fulfill({ status: 401, body: 'tallisrejected' }));

@@ -6,7 +6,7 @@ import { device } from '../platform/device';
 import { askToConfirm, showAlert } from '../platform/dialogs';
 import { router, routingState } from '../routes';
 import { settings } from '../settings';
-import { stopReportTime } from '../start/device';
+import { measureReportTime } from '../start/device';
 import type { EventBus } from './bus';
 import type { ApplicationState } from './context';
 import { events } from './events';
@@ -15,6 +15,7 @@ import { events } from './events';
 export function showUserInterface(bus: EventBus, state: ApplicationState): void {
   routingState.state = state;
   router.init('/login');
+  measureReportTime();
 
   let redraw = () => {};
   /** Reads the whole state when it is drawn, so that the changes made in one go share one drawing. */
@@ -35,7 +36,7 @@ export function showUserInterface(bus: EventBus, state: ApplicationState): void 
   bus.bind(events.ui.route, (route) => router.setRoute(route));
   bus.bind(events.ui.render, (state, fromNotify) => {
     routingState.state = state;
-    if (!fromNotify) leaveReport();
+    if (!fromNotify) measureReportTime();
     redraw();
   });
 }
@@ -56,10 +57,4 @@ async function alertUser(
   await showAlert(message, { title: 'Upgrade', button: 'Update now!' });
   const { android, ios } = settings.storePages;
   openInBrowser(device()?.platform === 'Android' ? android : ios);
-}
-
-/** The time spent on the daily report counts only while its "reports" tab is open. */
-function leaveReport(): void {
-  const { page, options } = routingState;
-  if (page !== 'daily_reports' || options.tab !== 'reports') stopReportTime();
 }

@@ -5,7 +5,7 @@ import { timeTracker } from '../lib/time_tracker';
 import { onDeviceReady, onOnline, onPause, onResume } from '../platform/lifecycle';
 import { publishSmsInbox } from '../platform/sms_inbox';
 import { hideSplashScreen } from '../platform/splash_screen';
-import { router } from '../routes';
+import { routingState } from '../routes';
 
 /** Follows what happens to the phone while the app runs. */
 export function followDevice(bus: EventBus): void {
@@ -23,6 +23,12 @@ function sendOfflineLeads(bus: EventBus): void {
   if (Array.isArray(leads)) bus.trigger(events.new_lead.syncOfflineLeads, leads);
 }
 
+/** The time spent on the daily report counts only while its "reports" tab is open. Called after each route. */
+export function measureReportTime(): void {
+  if (isReportOpen()) timeTracker.startTimer();
+  else stopReportTime();
+}
+
 /** Ends the measurement of the time spent on the daily report, if one runs, and keeps it. */
 export function stopReportTime(): void {
   if (!timeTracker.isTimerRunning()) return;
@@ -31,6 +37,8 @@ export function stopReportTime(): void {
 }
 
 function resumeReportTime(): void {
-  const onReport = router.getRoute().join('/') === 'daily_reports/reports';
-  if (onReport && !timeTracker.isTimerRunning()) timeTracker.startTimer();
+  if (isReportOpen() && !timeTracker.isTimerRunning()) timeTracker.startTimer();
 }
+
+const isReportOpen = (): boolean =>
+  routingState.page === 'daily_reports' && routingState.options.tab === 'reports';
