@@ -16,7 +16,8 @@ export interface Session {
   readonly impersonatedKey?: string | null;
 }
 
-const SWITCH_CALLS = /(role_switch|get_employee_for_role_switch)\.php$/;
+/** Ends the addresses of the calls that list the employees and switch to one. They are the user's own. */
+const SWITCH_CALLS = 'role_switch.php';
 const REFUSED = 'Write operations are not allowed when you have switched users!';
 /** The server's mark on an answer that ends the session. */
 const SESSION_REJECTED = 'tallisrejected';
@@ -40,7 +41,7 @@ export function installRequestHook(bus: EventBus, session: () => Session): void 
     const user = session();
     if (!user.loggedIn) return 'send';
 
-    const asSomebodyElse = Boolean(user.impersonatedUser) && !SWITCH_CALLS.test(request.address);
+    const asSomebodyElse = Boolean(user.impersonatedUser) && !request.address.endsWith(SWITCH_CALLS);
     if (asSomebodyElse && request.method === 'POST' && !mayWriteAsSomebodyElse(request.body)) {
       bus.trigger(events.ui.alert, REFUSED, 'Info');
       return 'refuse';

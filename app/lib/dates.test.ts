@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { duration, durationInDays, formattedDate, humanPastDate, optionsForMonths } from './dates';
+import { duration, durationInDays, formattedDate, humanPastDate } from './dates';
 
 afterEach(() => vi.useRealTimers());
 
@@ -53,13 +53,4 @@ test.each([
 test('a day that has begun counts in full, a day backwards only once it is over', () => {
   expect(durationInDays('2024-05-01 00:00:00', '2024-05-02 12:00:00')).toBe(2);
   expect(durationInDays('2024-05-02 12:00:00', '2024-05-01 00:00:00')).toBe(1);
-});
-
-test('the months are offered backwards from the current one', () => {
-  today('2024-03-31T10:00:00');
-  const months = optionsForMonths();
-  expect(months.map(({ label }) => label).join()).toBe(
-    'March,February,January,December,November,October,September,August,July,June,May,April',
-  );
-  expect(months[0]).toEqual({ label: 'March', value: '3' });
 });

@@ -70,12 +70,3 @@ export function months(): { id: string; name: string }[] {
     name: dayjs(new Date(2000, month, 1)).format('MMMM'),
   }));
 }
-
-/** The months as options, from the current one backwards through a year. */
-export function optionsForMonths(): { label: string; value: string }[] {
-  const year = months();
-  const current = dayjs().month();
-  return [...year.slice(0, current + 1).reverse(), ...year.slice(current + 1).reverse()].map(
-    ({ id, name }) => ({ label: name, value: id }),
-  );
-}

@@ -3,12 +3,8 @@ import { hasDialer } from '../platform/dialer';
 import { apiContext } from '../settings';
 import { deviceStorage, readFlag } from './storage';
 
+export { isAndroid, isIos, isMobile } from '../platform/device';
 export { isOnline as checkConnection } from '../platform/network';
-
-export const isMobile = (): boolean =>
-  /iPhone|iPod|iPad|Android|BlackBerry|IEMobile/.test(navigator.userAgent);
-export const isIos = (): boolean => /ipad|iphone|ipod/i.test(navigator.userAgent);
-export const isAndroid = (): boolean => /android/i.test(navigator.userAgent);
 
 /** Whether calls go through the maker's cloud service; else the phone's own dialer places them. */
 export function isCloudCallAllowed(): boolean {

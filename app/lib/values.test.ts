@@ -2,14 +2,7 @@ import { expect, test } from 'vitest';
 import { base64ToBlob } from './base64_to_blob';
 import { Formatter } from './formatter';
 import { decodeHTMLEntity, getVideoId, isEmpty } from './util';
-import {
-  emotions,
-  emotionsFaces,
-  filterOpts,
-  handleCollations,
-  locationInDouble,
-  withDefault,
-} from './values';
+import { emotions, filterOpts, handleCollations, locationInDouble, withDefault } from './values';
 
 test('amounts are shown in rupees, grouped the Indian way', () => {
   expect(Formatter.currency('1234567.891')).toBe('₹12,34,567.89');
@@ -45,11 +38,6 @@ test('search texts, filters and locations are brought into the form that the ser
 test('a mood is a number', () => {
   const moods = [0, 1, 2, 3, 5, 6, '1'].map((cust_emotion) => emotions({ cust_emotion }));
   expect(moods).toEqual(['unknown', 'happy', 'normal', 'sad', 'sad', '', '']);
-  expect([0, 1, 4].map((cust_emotion) => emotionsFaces({ cust_emotion }))).toEqual([
-    '',
-    'fa-smile-o',
-    'fa-frown-o',
-  ]);
 });
 
 test.each([

@@ -35,17 +35,8 @@ export function shuffle<T>(list: T[]): T[] {
   return list;
 }
 
-interface WithMood {
-  readonly cust_emotion?: unknown;
-}
-
 const MOODS = ['unknown', 'happy', 'normal', 'sad', 'sad', 'sad'];
-const FACES = ['', 'fa-smile-o', 'fa-meh-o', 'fa-frown-o', 'fa-frown-o', 'fa-frown-o'];
 
 /** The style of a customer's mood. */
-export const emotions = (item: WithMood): string => byMood(MOODS, item);
-/** The face that shows a customer's mood. */
-export const emotionsFaces = (item: WithMood): string => byMood(FACES, item);
-
-const byMood = (styles: readonly string[], { cust_emotion: mood }: WithMood): string =>
-  (typeof mood === 'number' && styles[mood]) || '';
+export const emotions = ({ cust_emotion: mood }: { readonly cust_emotion?: unknown }): string =>
+  (typeof mood === 'number' && MOODS[mood]) || '';

@@ -1,5 +1,6 @@
 import { askPhone } from './answer';
 import type { PermissionService } from './bridge';
+import { isAndroid } from './device';
 
 export type Permission =
   | 'RECEIVE_SMS'
@@ -12,34 +13,19 @@ export type Permission =
   | 'SYSTEM_ALERT_WINDOW'
   | 'INTERNAL_SYSTEM_WINDOW';
 
-export type PermissionAnswer = {
-  hasPermission: boolean;
-  /** Set when the phone could not answer. */
-  error?: string;
-};
-
-export const checkPermission = (permission: Permission): Promise<PermissionAnswer> =>
-  ask('checkPermission', permission);
-
-/** Has the phone ask the user. */
-export const requestPermission = (permission: Permission): Promise<PermissionAnswer> =>
-  ask('requestPermission', permission);
-
-/** Tells whether the permission is granted, after asking the user for it when it was not yet. */
+/**
+ * Tells whether the permission is granted, after asking the user for it when it was not yet. Only Android asks
+ * while the app runs. Where there is nobody to ask, all is granted.
+ */
 export async function verifyPermission(permission: Permission): Promise<boolean> {
-  const { hasPermission, error } = await checkPermission(permission);
-  if (hasPermission || error !== undefined) return hasPermission;
-  return (await requestPermission(permission)).hasPermission;
-}
-
-/** Only Android asks for permissions while the app runs. Where there is nobody to ask, all is granted. */
-async function ask(question: keyof PermissionService, permission: Permission): Promise<PermissionAnswer> {
   const service = window.cordova?.plugins?.permissions;
-  if (!service || !/android/i.test(navigator.userAgent)) return { hasPermission: true };
-  const answer = await askPhone<PermissionService, { hasPermission: boolean }>(service, (phone, done, fail) =>
-    phone[question](`android.permission.${permission}`, done, fail),
-  );
-  return answer.ok
-    ? { hasPermission: answer.value.hasPermission }
-    : { hasPermission: false, error: answer.reason };
+  if (!service || !isAndroid()) return true;
+  const ask = (question: keyof PermissionService) =>
+    askPhone<PermissionService, { hasPermission: boolean }>(service, (phone, done, fail) =>
+      phone[question](`android.permission.${permission}`, done, fail),
+    );
+  const held = await ask('checkPermission');
+  if (!held.ok || held.value.hasPermission) return held.ok;
+  const answer = await ask('requestPermission');
+  return answer.ok && answer.value.hasPermission;
 }
