@@ -1,22 +1,15 @@
 import { castDraft } from 'immer';
 import { events } from '../../context/events';
-import type { FeatureModel } from '../../context/feature_model';
 import type { CustomerForm } from '../../customer_details/models/composite_fields';
 import { CustomerDetailScrollable } from '../../customer_details/models/customer_detail_scrollable';
 import { presetNextAction, startReceipt } from '../../customer_details/models/next_action_form';
 import { returnPath } from '../../customer_details/models/return_path';
 import { isSameId } from '../../lib/forms/choices';
-import type { FormOptions, FormOwner } from '../../lib/state_machine/form_options';
+import type { FormOptions } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
-import type { Constructor } from '../../mixins/deferrable';
 import { ReminderList } from './reminder_list';
-import type { Reminder, ReminderTabState } from './reminder_state';
-
-/** `StateFusion` for a model that keeps other inputs beside its forms. */
-const OwnsForms = StateFusion as <Base extends Constructor<FeatureModel<ReminderTabState>>>(
-  base: Base,
-) => Base & Constructor<Required<Pick<FormOwner, 'withSubState'>>>;
+import type { Reminder } from './reminder_state';
 
 export const FORM_PATHS = {
   path: '/vantro/get_meta_for_next_action_form.php',
@@ -24,7 +17,7 @@ export const FORM_PATHS = {
 } satisfies Partial<FormOptions>;
 
 /** One tab: its list, and the reminder in hand with its detail and the form that acts on it. */
-export abstract class ReminderTab extends OwnsForms(CustomerDetailScrollable(ReminderList)) {
+export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(ReminderList)) {
   override readonly path = '/vantro/get_reminder_details.php';
   readonly actionable: CustomerForm = new FormStateMachine({
     ...FORM_PATHS,
