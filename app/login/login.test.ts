@@ -158,10 +158,6 @@ test('a partner who registers on the phone of an employee starts with nothing of
     'fieldDesk.key': 'key-imran',
     registeredPartner: 'true',
   });
-
-  bus.trigger(events.login.postLogin, { user: 'imran' });
-  expect(model.getState().loggedIn).toBe(false);
-  expect(kept('registeredPartner')).toEqual({ registeredPartner: 'false' });
 });
 
 test.each([

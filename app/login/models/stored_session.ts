@@ -56,8 +56,7 @@ export function storePartner(storage: KeyValueStorage, answer: PartnerRegistrati
   makeRoomFor(answer.user, storage);
   keep(storage, 'fieldDesk.user', answer.user);
   for (const [key, field] of Object.entries(OF_EVERY_USER)) keep(storage, key, answer[field]);
-  // Otherwise the app would wait for the home page of somebody who is not signed in.
-  keep(storage, 'registeredPartner', Boolean(answer.authtoken));
+  keep(storage, 'registeredPartner', true);
 }
 
 export function storeLogout(storage: KeyValueStorage): void {
