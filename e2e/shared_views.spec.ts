@@ -1,34 +1,21 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import type { Page } from '@playwright/test';
-import { build, type PreviewServer, preview } from 'vite';
+import { serveGallery } from './support/gallery';
 import { expect, test } from './support/test';
 
 // The views that pages share, as the gallery shows them. It is no part of the built app, so it is built here.
 test.describe.configure({ mode: 'default' });
 
-let folder: string;
-let gallery: PreviewServer;
-
+let gallery: Awaited<ReturnType<typeof serveGallery>>;
 test.beforeAll(async () => {
-  folder = await mkdtemp(join(tmpdir(), 'tallis-gallery-'));
-  const common = { configFile: 'vite.config.ts', logLevel: 'error' } as const;
-  const input = 'www/gallery.html';
-  await build({ ...common, build: { outDir: folder, emptyOutDir: true, rolldownOptions: { input } } });
-  gallery = await preview({ ...common, build: { outDir: folder }, preview: { port: 0 } });
+  gallery = await serveGallery();
 });
-
-test.afterAll(async () => {
-  await gallery.close();
-  await rm(folder, { recursive: true });
-});
+test.afterAll(() => gallery.close());
 
 test.beforeEach(async ({ page }) => {
   await page.route('https://www.youtube.com/iframe_api', (route) =>
     route.fulfill({ contentType: 'text/javascript', body: `(${fakePlayer})()` }),
   );
-  await page.goto(`${gallery.resolvedUrls?.local[0]}gallery.html`);
+  await page.goto(gallery.address);
 });
 
 const view = (page: Page, name: string) => page.getByRole('article', { name, exact: true });
@@ -64,6 +51,27 @@ test('a tap beside the spinner of a sheet stops the request', async ({ page }) =
   await expect(lastEvent(page)).not.toContainText('abortService');
   await sheet.getByRole('heading', { name: 'kadamba auto spares' }).click();
   await expect(lastEvent(page)).toContainText('app::accountSummary::abortService');
+});
+
+test('closing a recording leads back to the page that it was opened from, and no further', async ({
+  page,
+}) => {
+  const recording = page.getByRole('dialog', { name: 'Audio Playback' });
+  const start = `${gallery.address}#lists`;
+  const ways = [
+    () => recording.getByRole('button', { name: 'Close' }).click(),
+    () => page.goBack(),
+    () => page.keyboard.press('Escape'),
+  ];
+  for (const close of ways) {
+    await page.goto(start);
+    await view(page, 'Audio player open').getByRole('link', { name: 'Play' }).click();
+    await expect(recording).toBeVisible();
+    await close();
+    await expect(recording).toBeHidden();
+    await page.waitForTimeout(200);
+    expect(page.url()).toBe(start);
+  }
 });
 
 test('a list loads pages until it fills its block, and after a failure waits for the user', async ({

@@ -1,5 +1,5 @@
 import { FileText, Headset, MapPin, Pencil, SquarePen, Wallet, Zap } from 'lucide-preact';
-import { useState } from 'preact/hooks';
+import { useEffect, useState } from 'preact/hooks';
 import { AudioPlayer } from '../lib/views/audio_player';
 import { type CustomerContact, CustomerContactMoreDetails } from '../lib/views/customer_contact_more_details';
 import { Modal } from '../lib/views/modal';
@@ -84,16 +84,22 @@ export const ModalWithChoice = () => {
   );
 };
 
+/** The page's address says whether it shows, as in the app. */
 export const AudioPlayerOpen = () => {
-  const [playing, setPlaying] = useState(false);
+  const [address, setAddress] = useState(location.hash);
+  useEffect(() => {
+    const follow = () => setAddress(location.hash);
+    window.addEventListener('hashchange', follow);
+    return () => window.removeEventListener('hashchange', follow);
+  }, []);
   return (
     <div class="specimen-open">
-      <button type="button" class="button" onClick={() => setPlaying(!playing)}>
+      <a class="button" href="#playback">
         Play
-      </button>
+      </a>
       <AudioPlayer
-        clip={`${location.origin}/gallery.html`}
-        routingOpts={{ subAction: playing ? 'playback' : undefined }}
+        clip={`${location.origin}/icon.svg`}
+        routingOpts={{ subAction: address === '#playback' ? 'playback' : undefined }}
       />
     </div>
   );

@@ -1,6 +1,9 @@
 import type { FieldDefinition, FormDefinition } from '../../lib/state_machine/types';
 
-const choices = Array.from({ length: 20 }, (_, place) => ({ id: String(place + 1), name: `Choice ${place + 1}` }));
+const choices = Array.from({ length: 20 }, (_, place) => ({
+  id: String(place + 1),
+  name: `Choice ${place + 1}`,
+}));
 
 /** The kinds of fields that long forms are made of, in turn. */
 const KINDS: readonly Partial<FieldDefinition>[] = [
@@ -14,7 +17,14 @@ const KINDS: readonly Partial<FieldDefinition>[] = [
 export function longForm(size: number): FormDefinition {
   const definitions = Array.from({ length: size }, (_, place): FieldDefinition => {
     const { type = 'text_block', label, ...kind } = KINDS[place % KINDS.length] ?? {};
-    const field = { ...kind, id: `field_${place}`, type, label: `${label} ${place}`, state: 'on', validators: ['none'] };
+    const field = {
+      ...kind,
+      id: `field_${place}`,
+      type,
+      label: `${label} ${place}`,
+      state: 'on',
+      validators: ['none'],
+    };
     if (place % 10 === 9) return switchFor(field, `field_${place - 1}`);
     return place % 10 === 8 ? { ...field, state: 'off' } : field;
   });
