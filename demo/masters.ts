@@ -1,7 +1,8 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import { masterLists } from './master_lists';
 import { newLeadForm } from './new_lead_form';
 import { accountsOf, rightsOf } from './rights';
+import { signedIn } from './session';
 
 /** Names of the pages that an issue can be reported about. */
 const MENUS = [
@@ -26,8 +27,9 @@ const LEAD_SOURCES = [
 export const masters = new Hono();
 
 masters.get('/vantro/get_master_details.php', (c) => {
-  const { purpose, account = '', lead_source_txt = '' } = c.req.query();
+  const { purpose, lead_source_txt = '' } = c.req.query();
   if (purpose === 'lead_source_dtl') return c.json({ purpose, values: leadSources(lead_source_txt) });
+  const account = accountFor(c);
   return c.json({
     status: 'success',
     values: [
@@ -45,6 +47,11 @@ masters.get('/vantro/get_master_details.php', (c) => {
     menu_analytics: { reminders: 12, customers: 7, call_history: 3 },
   });
 });
+
+/** The account that the user has chosen, unless the user acts as an employee, who has only one. */
+function accountFor(c: Context): string {
+  return c.req.header('x-parent-authtoken') ? signedIn(c).account : (c.req.query('account') ?? '');
+}
 
 masters.get('/vantro/new_lead_meta_form.php', (c) => c.json(newLeadForm));
 

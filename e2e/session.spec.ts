@@ -66,12 +66,14 @@ test.describe('a manager', () => {
     await page.goto('/#/switch_user');
     await openMenu(page);
     await expect(drawer(page)).toContainText('Kavya Nair');
+    await expect(drawer(page)).not.toContainText('Approvals');
     await page.keyboard.press('Escape');
     await page.getByRole('button', { name: 'Switch back' }).click();
     await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
     await page.goto('/#/switch_user');
     await openMenu(page);
     await expect(drawer(page)).toContainText('Anita Deshmukh');
+    await expect(drawer(page)).toContainText('Approvals');
   });
 
   test('can go on after a switch that failed', async ({ page }) => {
