@@ -21,7 +21,16 @@ interface Props {
 
 /** The panel of filters at the head of a list. Its owner keeps what is chosen. */
 export function DateFilter({ visible, dateString, onDateChange, masterStore, ...lead }: Props) {
-  const date = <DateBox label="Date" value={dateString ?? ''} onPick={onDateChange} />;
+  const date = (
+    <DateBox
+      label="Date"
+      aria-label="Date"
+      value={dateString ?? ''}
+      // The phone's calendar takes a date back, too.
+      clearable={false}
+      onPick={onDateChange}
+    />
+  );
   const leadStatuses = masterStore?.leadStatusList;
   return (
     <Slideable visible={visible}>

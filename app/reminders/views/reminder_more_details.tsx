@@ -36,6 +36,7 @@ export function ReminderMoreDetails(props: Props) {
     >
       <p>{descriptionOf(data)}</p>
       {more_info && <p>Description: {decodeHTMLEntity(more_info)}</p>}
+      {Boolean(customer_contacts?.length) && <h3 class="caption">Contacts</h3>}
       <CustomerContactMoreDetails customerContacts={customer_contacts} custId={cust_id} />
     </MoreDetails>
   );

@@ -5,7 +5,9 @@ import { events } from '../../context/events';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { ReminderCountsState, ReminderTabKey, ReminderTabState } from '../models/reminder_state';
+import { KeptPage } from './kept_page';
 import { ReminderList } from './reminder_list';
+import { ReminderScreen } from './reminder_screen';
 import { TABS } from './tab_kinds';
 import { TabPages } from './tab_pages';
 
@@ -28,7 +30,11 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
   const isIndex = action === 'index';
   const planning = purpose === 'plan';
   useLoadedList(reminders, tab, routingOpts);
-  const [pages] = useState(createPages);
+  const [pages] = useState(() => ({
+    appointments: new KeptPage(),
+    followups: new KeptPage(),
+    supports: new KeptPage(),
+  }));
 
   const lists = TABS.map((each) => {
     const { expel, digest } = reminders[each];
@@ -46,13 +52,13 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
         planning={planning}
         purpose={reminders.appointments.digest.purpose}
       />,
-      pages[each],
+      pages[each].element,
     );
   });
   return (
     <>
       {lists}
-      {isIndex && (
+      {isIndex ? (
         <TabPages
           tab={tab}
           counts={reminders.counts}
@@ -60,18 +66,16 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
           loading={reminders[tab].expel.loading}
           pages={pages}
         />
+      ) : (
+        <ReminderScreen
+          tab={tab}
+          routingOpts={routingOpts}
+          state={reminders[tab]}
+          masterStore={masterStore}
+        />
       )}
     </>
   );
-}
-
-/**
- * The lists are drawn into elements of their own, which are in the page only while they are in sight. So they keep
- * all that a user left them with, and show it again at once.
- */
-function createPages(): Record<ReminderTabKey, HTMLElement> {
-  const page = () => Object.assign(document.createElement('div'), { className: 'fill' });
-  return { appointments: page(), followups: page(), supports: page() };
 }
 
 /** Has the list loaded that the user comes to see, unless it is there already. */

@@ -1,4 +1,3 @@
-import { useCallback } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { trackEvent } from '../../lib/analytics';
@@ -6,6 +5,7 @@ import { classes } from '../../lib/views/classes';
 import { Loader } from '../../lib/views/loader';
 import { type Tab, Tabs } from '../../lib/views/tabs';
 import type { ReminderCountsState, ReminderTabKey } from '../models/reminder_state';
+import type { KeptPage } from './kept_page';
 import './reminders.css';
 import { addressOf, TAB_KINDS, TABS } from './tab_kinds';
 import { useTabSwipes } from './tab_swipes';
@@ -16,8 +16,8 @@ interface Props {
   /** In plan mode nothing is counted. */
   planning: boolean;
   loading: boolean;
-  /** The elements that hold the lists. */
-  pages: Readonly<Record<ReminderTabKey, HTMLElement>>;
+  /** What the lists are drawn into. */
+  pages: Readonly<Record<ReminderTabKey, KeptPage>>;
 }
 
 /** The three lists side by side, turned by the tabs above them or by a swipe. */
@@ -49,21 +49,12 @@ export function TabPages({ tab, counts, planning, loading, pages }: Props) {
       <div class={classes('tab-strip', moving && 'moving')} style={{ '--tab': place }} {...strip}>
         {TABS.map((id, index) => {
           const inSight = id === tab || (moving && Math.abs(index - place) === 1);
-          return inSight && <Page key={id} place={index} element={pages[id]} />;
+          return (
+            inSight && <div key={id} class="tab-page" style={{ '--place': index }} ref={pages[id].hold} />
+          );
         })}
       </div>
       {loading && <Loader />}
     </main>
   );
-}
-
-interface PageProps {
-  place: number;
-  element: HTMLElement;
-}
-
-/** Puts the element into the page for as long as it is drawn. */
-function Page({ place, element }: PageProps) {
-  const hold = useCallback((slot: HTMLElement | null) => slot?.append(element), [element]);
-  return <div class="tab-page" style={{ '--place': place }} ref={hold} />;
 }

@@ -1,0 +1,52 @@
+import { SquarePen } from 'lucide-preact';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { UserAuthorization } from '../../lib/user_authorization';
+import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
+import { CustomerContactMoreDetails } from '../../lib/views/customer_contact_more_details';
+import { MenuItem, PopupMenu } from '../../lib/views/popup_menu';
+import type { Reminder, ReminderTabKey } from '../models/reminder_state';
+import { addressOf, descriptionOf, TAB_KINDS } from './tab_kinds';
+
+interface Props {
+  tab: ReminderTabKey;
+  reminder: Reminder;
+}
+
+/** A reminder on a page of its own, as a notification tells of it. */
+export function ReminderDetail({ tab, reminder }: Props) {
+  const mayTakeAction = Boolean(reminder.can_take_action) && UserAuthorization.authorized(tab, 'write');
+  return (
+    <>
+      <Bar start={<BackIcon />}>
+        <BarTitle>{TAB_KINDS[tab].title}</BarTitle>
+        {mayTakeAction && (
+          <PopupMenu>
+            <MenuItem icon={SquarePen} onClick={() => takeAction(tab, reminder)}>
+              Take Action
+            </MenuItem>
+          </PopupMenu>
+        )}
+      </Bar>
+      <main class="page cards">
+        <section class="card">
+          <h2 class="card-head">{reminder.cust_name}</h2>
+          <div class="card-body">
+            <p>{descriptionOf(reminder)}</p>
+            <CustomerContactMoreDetails
+              customerContacts={reminder.customer_contacts}
+              custId={reminder.cust_id}
+            />
+          </div>
+        </section>
+      </main>
+    </>
+  );
+}
+
+function takeAction(tab: ReminderTabKey, reminder: Reminder): void {
+  const { bypass_to_take_action, init_take_action } = events.reminders[tab];
+  BUS.trigger(bypass_to_take_action, reminder);
+  BUS.trigger(init_take_action, reminder.id ?? '');
+  BUS.trigger(events.ui.route, addressOf(tab, 'action'));
+}

@@ -1,0 +1,49 @@
+import { events } from '../../context/events';
+import type { MasterLists } from '../../master/master_lists';
+import type { RouteOptions } from '../../routes';
+import type { ReminderTabKey, ReminderTabState } from '../models/reminder_state';
+import { NoReminder } from './no_reminder';
+import { ReminderCustomerDetail } from './reminder_customer_detail';
+import { ReminderDetail } from './reminder_detail';
+import { ReminderDoAction } from './reminder_do_action';
+import { addressOf } from './tab_kinds';
+
+interface Props {
+  tab: ReminderTabKey;
+  routingOpts: RouteOptions;
+  state: ReminderTabState;
+  masterStore: MasterLists;
+}
+
+/** The screen about a single reminder that the route asks for. */
+export function ReminderScreen({ tab, routingOpts, state: { expel, digest }, masterStore }: Props) {
+  const { action, purpose } = routingOpts;
+  const { reminderSummary: reminder, detail } = expel;
+  if (reminder && action === 'show') {
+    return <ReminderCustomerDetail tab={tab} reminder={reminder} detail={detail} routingOpts={routingOpts} />;
+  }
+  if (reminder && action === 'detail') return <ReminderDetail tab={tab} reminder={reminder} />;
+  if (reminder && action === 'action') {
+    return (
+      <ReminderDoAction
+        key="action"
+        summary={reminder}
+        actionable={digest.actionable}
+        eventRoot={events.reminders[tab]}
+        masterStore={masterStore}
+      />
+    );
+  }
+  if (reminder && action === 'new' && tab === 'supports') {
+    return (
+      <ReminderDoAction
+        key="new"
+        summary={reminder}
+        actionable={digest.createNewActionable}
+        eventRoot={events.reminders.supports.new}
+        masterStore={masterStore}
+      />
+    );
+  }
+  return <NoReminder listAddress={addressOf(tab, 'index', purpose === 'plan')} />;
+}
