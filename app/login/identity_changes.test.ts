@@ -34,6 +34,8 @@ beforeEach(() => {
 
 afterEach(() => {
   window.zovozovav = undefined;
+  window.device = undefined;
+  window.FCMPlugin = undefined;
 });
 
 const DIALER_SESSION = {
@@ -93,12 +95,18 @@ test('a partner gets a dialer only with the right to the call history', async ()
   expect(dialer.init).toHaveBeenCalledTimes(1);
 });
 
-test('a user who is still signed in goes on with fresh lists', () => {
-  const { bus, triggered, masterStore } = startApp(SIGNED_IN);
+test('a user who is still signed in goes on with fresh lists, and with push messages once the phone is ready', async () => {
+  const { bus, triggered, masterStore, sent } = startApp(SIGNED_IN);
   bus.trigger(events.login.autoLogin);
   expect(triggered).toEqual([VISITOR]);
   expect(masterStore.init).toHaveBeenCalledTimes(1);
   expect(dialer.init).not.toHaveBeenCalled();
+
+  window.device = { platform: 'Android', uuid: 'phone-1', model: 'Test' };
+  window.FCMPlugin = { getToken: (onToken) => onToken('push-token') };
+  document.dispatchEvent(new Event('deviceready'));
+  await settle();
+  expect(sent.map(({ address }) => address)).toEqual([`${apiContext}/vantro/register_device.php`]);
 });
 
 test('a switch to another user is announced once the lists of that user are there', async () => {

@@ -3,7 +3,9 @@ import { events } from '../context/events';
 import type { PartnerRegistration } from '../context/events/login';
 import { UserAuthorization } from '../lib/user_authorization';
 import type { MasterStore } from '../master/master';
+import { device } from '../platform/device';
 import { type DialerSession, startDialer } from '../platform/dialer';
+import { onDeviceReady } from '../platform/lifecycle';
 import { homeOf } from '../redirect';
 import { apiContext } from '../settings';
 import type { Login } from './models/login';
@@ -39,7 +41,7 @@ export class IdentityChanges {
   /** The user is still signed in from the last run. */
   resume(): void {
     this.introduceToChat();
-    this.model.registerForPush();
+    this.registerForPush();
     this.model.clearImpersonations();
     this.masterStore.init();
   }
@@ -64,6 +66,12 @@ export class IdentityChanges {
     const account = accounts.find(({ id }) => id === user_account);
     if (account) this.bus.trigger(events.ui.alert, `Switched to ${account.name} account`, 'Info');
     this.bus.trigger(events.ui.route, homeOf(user_account));
+  }
+
+  /** The app can be quicker to start than the phone's services. */
+  private registerForPush(): void {
+    if (device()) this.model.registerForPush();
+    else onDeviceReady(() => this.model.registerForPush());
   }
 
   private reloadMasters(): Promise<boolean> {

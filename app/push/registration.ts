@@ -25,7 +25,7 @@ export interface PushUser {
 /** Registers the phone for the user's push messages, and has each of them reload the inbox. */
 export async function initNotification(bus: EventBus, user: PushUser): Promise<void> {
   const phone = device();
-  if (!phone) return;
+  if (!phone || !user.authToken) return;
   if (!(await register(phone, user))) return;
   bus.trigger(events.notifications.load);
   onPushMessage((message) => receive(bus, message));
