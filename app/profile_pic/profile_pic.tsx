@@ -24,12 +24,13 @@ export function ProfilePic() {
     setPicture(read.value);
   };
   const upload = async () => {
-    if (!picture || !area.current) {
+    const cropped = picture && area.current && (await croppedPicture(picture, area.current));
+    if (!cropped) {
       BUS.trigger(events.ui.alert, 'Please choose your profile image and upload.', 'Info');
       return;
     }
     setLoading(true);
-    reportUpload(await sendPicture(await croppedPicture(picture, area.current)));
+    reportUpload(await sendPicture(cropped));
     setLoading(false);
   };
 
