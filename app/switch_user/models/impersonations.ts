@@ -25,13 +25,13 @@ export class Impersonations extends Deferrable(FeatureModel<ImpersonationsState>
     this.update((state) => {
       state.loading = true;
     });
-    const answer = await this.get<{ id: string; name: string }[]>({ search: searchText });
+    const answer = await this.get<{ id: string; name: string | null }[]>({ search: searchText });
     if (isDropped(answer)) return;
     this.update((state) => {
       state.loading = false;
       if (!answer.ok) return;
       const employees = Array.isArray(answer.value) ? answer.value : [];
-      state.options = employees.map(({ id, name }) => ({ label: name, value: id }));
+      state.options = employees.map(({ id, name }) => ({ label: name ?? '', value: id }));
     });
   }
 
