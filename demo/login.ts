@@ -5,9 +5,6 @@ import { ONE_TIME_PASSWORD, PASSWORD, type Person, people, profileOf } from './p
 import { credentialsOf, signedIn } from './session';
 import { sendSms } from './sms';
 
-/** A one-time password whose time is over, to see how that looks. */
-export const EXPIRED_ONE_TIME_PASSWORD = '54321';
-
 interface Attempt {
   user: string;
   password: string | null;
@@ -38,7 +35,6 @@ function refusalOf({ password, purpose, otp, key }: Attempt, person: Person | un
   if (purpose === 'password') {
     return key === credentialsOf(person).key ? '' : 'Please log in with a one-time password on this phone.';
   }
-  if (otp === EXPIRED_ONE_TIME_PASSWORD) return 'This one-time password has expired. Ask for a new one.';
   return otp === ONE_TIME_PASSWORD ? '' : 'Wrong one-time password.';
 }
 
