@@ -124,6 +124,16 @@ test.describe('an employee', () => {
     await expect(drawer(page)).toHaveCount(0);
   });
 
+  test('has every screen of the session whole on a narrow phone', async ({ page }) => {
+    await page.setViewportSize({ width: 320, height: 568 });
+    for (const route of ['settings/index', 'change_password', 'report_bug', 'profile/image_upload']) {
+      await page.goto(`/#/${route}`);
+      const screen = page.locator('main');
+      await screen.locator('input').first().waitFor();
+      expect(await screen.evaluate((main) => main.scrollWidth - main.clientWidth), route).toBe(0);
+    }
+  });
+
   test('changes the password and signs in again', async ({ page }) => {
     const messages = acceptDialogs(page);
     await page.goto('/#/change_password');
