@@ -17,6 +17,7 @@ const pages: Record<string, () => Promise<PageFunction>> = {
   login: () => import('./login/glue').then((feature) => feature.LoginView),
   change_password: () => import('./change_password/glue').then((feature) => feature.ChangePasswordView),
   profile_pic: () => import('./profile_pic/glue').then((feature) => feature.ProfilePicUpload),
+  reminders: () => import('./reminders/glue').then((feature) => feature.RemindersView),
   report_bug: () => import('./report_bug/glue').then((feature) => feature.ReportBugView),
   settings: () => import('./call_settings/glue').then((feature) => feature.SettingsView),
   switch_user: () => import('./switch_user/glue').then((feature) => feature.SwitchUserView),
