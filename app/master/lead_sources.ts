@@ -1,14 +1,9 @@
-import type { EventBus } from '../context/bus';
-import { Deferrable } from '../mixins/deferrable';
+import { Deferrable, OnBus } from '../mixins/deferrable';
 import type { MasterRecord } from './master_lists';
 
 export interface SelectOptions {
   options: { label: string; value: string }[];
   complete: boolean;
-}
-
-abstract class OnBus {
-  constructor(readonly bus: EventBus) {}
 }
 
 /** Lead sources are too many for a master list, so selects search them on the server. */

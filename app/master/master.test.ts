@@ -63,13 +63,16 @@ test('settings that the server no longer names are forgotten, lists that it leav
   const { store } = start();
   await store.init();
   store._flushCache();
-  answers.mockImplementation(answer({ values: [{ purpose: 'no such list', values: [] }, null], user: null }));
+  const accounts = { purpose: 'available_accounts', values: [null, { id: 'dealer', name: 'Dealer' }] };
+  const values = [{ purpose: 'no such list', values: [] }, null, accounts];
+  answers.mockImplementation(answer({ values, user: null }));
   await store.init();
 
   expect(localStorage.getItem('allow_cloud_call')).toBeNull();
   expect(localStorage.getItem('logged_in_user')).toBeNull();
   expect(store.getState().designation?.values).not.toHaveLength(0);
   expect(UserAuthorization.authorized('customers', 'read')).toBe(true);
+  expect(UserAuthorization.accounts).toEqual([{ id: 'dealer', name: 'Dealer' }]);
 });
 
 test.each([

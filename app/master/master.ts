@@ -105,7 +105,7 @@ export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { outlive
   private storeLists(lists: MasterRecord[]): MasterLists {
     const received: Partial<Record<MasterKey, MasterRecord>> = {};
     for (const list of lists) {
-      const key = masterKeyOf(String(list?.purpose));
+      const key = masterKeyOf(String(list.purpose));
       if (!key) continue;
       received[key] = list;
       this.store(storageKeyOf(key), JSON.stringify(list));
@@ -138,4 +138,6 @@ export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { outlive
   }
 }
 
-const listOf = <T>(value: unknown): T[] => (Array.isArray(value) ? value : []);
+/** What the server sent in place of a list counts as an empty one, and its gaps as nothing. */
+const listOf = <T>(value: unknown): T[] =>
+  Array.isArray(value) ? value.filter((item) => item !== null) : [];

@@ -2,11 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { isDropped, type Outcome } from '../lib/outcome';
-import { Deferrable, forgetUser } from './deferrable';
+import { Deferrable, forgetUser, OnBus } from './deferrable';
 
-abstract class OnBus {
-  constructor(readonly bus: EventBus) {}
-}
 class Customers extends Deferrable(OnBus, { showError: true }) {
   override readonly path = '/customers.php';
 }

@@ -31,6 +31,11 @@ export interface DeferrableOptions {
 // biome-ignore lint/suspicious/noExplicitAny: required by the language for class factories
 export type Constructor<T> = abstract new (...args: any[]) => T;
 
+/** The base of what only asks questions, for a model that keeps the answers. */
+export abstract class OnBus {
+  constructor(readonly bus: EventBus) {}
+}
+
 /** Answers by model class, so that all instances of a class share them. */
 const caches = new Map<unknown, Map<string, unknown>>();
 /** The questions asked on behalf of the present user that are not answered yet. */

@@ -11,7 +11,7 @@ interface Props {
   children: ComponentChildren;
 }
 
-/** A scrolling block that asks for the next page when its end comes into sight, once per drawing. */
+/** A scrolling block that asks for the next page when its end comes near, once per drawing. */
 export function InfiniteScroll({ hasMore, loadMore, children }: Props) {
   const block = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
@@ -60,6 +60,8 @@ export function InfiniteScroll({ hasMore, loadMore, children }: Props) {
 const MOVES = ['scroll', 'wheel', 'touchmove'];
 /** Milliseconds that the end must stay in sight. */
 const PATIENCE = 100;
+/** How much further than the block the list looks, so that the next page is on its way before the end shows. */
+const AHEAD = '15%';
 
 /** Calls back when the element has come into sight. Gives the call that stops watching. */
 function whenInSight(element: Element, root: Element, callback: () => void): () => void {
@@ -69,7 +71,7 @@ function whenInSight(element: Element, root: Element, callback: () => void): () 
       clearTimeout(patience);
       if (changes.at(-1)?.isIntersecting) patience = setTimeout(callback, PATIENCE);
     },
-    { root },
+    { root, rootMargin: `0px 0px ${AHEAD}` },
   );
   observer.observe(element);
   return () => {
