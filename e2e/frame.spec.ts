@@ -65,6 +65,16 @@ test.describe('signed in', () => {
     expect(await seconds()).toBe(15);
   });
 
+  test('a text box stays in sight, name included, when the keyboard takes half of the screen', async ({
+    page,
+  }) => {
+    await page.goto('/#/report_bug');
+    const box = page.getByLabel('Description');
+    await box.focus();
+    await page.setViewportSize({ width: 390, height: 320 });
+    await expect.poll(async () => Math.round((await box.locator('..').boundingBox())?.y ?? 0)).toBe(68);
+  });
+
   test('a session that the server rejects ends', async ({ page }) => {
     await page.goto('/#/settings/index');
     await page.route(/\/vantro\//, (route) => route.fulfill({ status: 401, body: 'tallisrejected' }));

@@ -4,8 +4,9 @@ const PICKED_NOT_TYPED = ['date', 'datetime-local', 'checkbox', 'radio'];
 export function keepFocusInView(): void {
   const scroll = () => {
     const focused = document.activeElement;
-    if (isTypedInto(focused))
-      setTimeout(() => focused.scrollIntoView({ behavior: 'smooth', block: 'start' }));
+    if (!isTypedInto(focused)) return;
+    const withName = focused.closest('label') ?? focused;
+    setTimeout(() => withName.scrollIntoView({ behavior: 'smooth', block: 'start' }));
   };
   window.addEventListener('mouseup', scroll);
   window.addEventListener('resize', scroll);
