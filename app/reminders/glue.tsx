@@ -2,9 +2,10 @@ import type { ComponentChild } from 'preact';
 import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
 import type { MasterLists } from '../master/master_lists';
 import type { RouteOptions } from '../routes';
+import { NoReminder } from './views/no_reminder';
 import { ReminderSearchBar } from './views/reminder_search_bar';
 import { Reminders, type RemindersState } from './views/reminders';
-import { TABS } from './views/tab_kinds';
+import { addressOf, TABS } from './views/tab_kinds';
 
 interface Props extends SidebarSource {
   options: RouteOptions;
@@ -15,7 +16,14 @@ interface Props extends SidebarSource {
 
 export const RemindersView = (components: ComponentChild[], props: Props): ComponentChild[] => {
   const { options, reminders, masterStore, accountSummary } = props;
-  const tab = TABS.find((known) => known === options.tab) ?? 'appointments';
+  const tab = TABS.find((known) => known === options.tab);
+  if (!tab) {
+    const listAddress = addressOf('appointments', 'index', options.purpose === 'plan');
+    return [
+      ...withSidebar(components, props, { hidden: true }),
+      <NoReminder key="no-reminder" listAddress={listAddress} />,
+    ];
+  }
   return [
     ...withSidebar(components, props, {
       hidden: options.action !== 'index',

@@ -6,17 +6,30 @@ export class KeptPage {
   readonly element = Object.assign(document.createElement('div'), { className: 'fill' });
   private scrolled = 0;
 
+  constructor() {
+    this.element.addEventListener('scroll', () => this.notePlace(), { capture: true, passive: true });
+  }
+
   /** Given as `ref` to the element that shows the page. */
   readonly hold = (slot: HTMLElement | null): void => {
-    const list = this.element.querySelector('.infinite-scroll');
-    const row = this.element.querySelector('.row');
-    if (!slot) {
-      this.scrolled = list?.scrollTop ?? 0;
-      // The browser forgets how high the rows out of sight are, and with it where in the list the user was.
-      if (row) this.element.style.setProperty('--row', `${row.getBoundingClientRect().height}px`);
-      return;
-    }
+    if (!slot) return;
     slot.append(this.element);
-    if (list && row) list.scrollTop = this.scrolled;
+    const { list, row } = this;
+    if (list && row && this.scrolled > 0) list.scrollTop = this.scrolled;
   };
+
+  /** Out of the page the browser forgets how far the list was scrolled, and how high the rows out of sight are. */
+  private notePlace(): void {
+    const { list, row } = this;
+    this.scrolled = list?.scrollTop ?? 0;
+    if (row) this.element.style.setProperty('--row', `${row.getBoundingClientRect().height}px`);
+  }
+
+  private get list(): Element | null {
+    return this.element.querySelector('.infinite-scroll');
+  }
+
+  private get row(): Element | null {
+    return this.element.querySelector('.row');
+  }
 }

@@ -93,16 +93,19 @@ export const ReminderList = memo((props: Props) => {
         />
       )}
       {props.sheetOpen && (
-        <ReminderMoreDetails
-          data={item}
-          tab={tab}
-          eventRoot={eventRoot}
-          indexRoute={indexRoute}
-          closeHandler={hideMoreDetail}
-          takeAction={takeAction}
-          takeAdhocAction={takeAdhocAction}
-          accountsLoading={props.accountsLoading}
-        />
+        // A finger on the sheet turns no tab under it.
+        <div onTouchStart={(event) => event.stopPropagation()}>
+          <ReminderMoreDetails
+            data={item}
+            tab={tab}
+            eventRoot={eventRoot}
+            indexRoute={indexRoute}
+            closeHandler={hideMoreDetail}
+            takeAction={takeAction}
+            takeAdhocAction={takeAdhocAction}
+            accountsLoading={props.accountsLoading}
+          />
+        </div>
       )}
     </>
   );

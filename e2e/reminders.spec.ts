@@ -1,0 +1,194 @@
+import type { Page } from '@playwright/test';
+import { daysFromNow } from '../demo/activities';
+import { expect, test } from './support/test';
+
+const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const list = (page: Page) => page.locator('.infinite-scroll');
+
+/** Moves a finger through these places, all at the same height. */
+async function drag(page: Page, ...places: number[]) {
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 600 }] });
+  for (const [index, x] of places.entries()) await touch(index === 0 ? 'touchStart' : 'touchMove', x);
+  await touch('touchEnd');
+}
+
+async function fillAction(page: Page, remarks: string) {
+  await page.getByLabel('No Longer Needed').check();
+  await page.getByLabel('Remarks').fill(remarks);
+  await page.getByLabel('Remarks').blur();
+  await page.getByRole('button', { name: 'Save' }).click();
+}
+
+test('a day begins: sign in, find an appointment of today, and take action on it', async ({ page }) => {
+  const messages: string[] = [];
+  page.on('dialog', async (dialog) => {
+    messages.push(dialog.message());
+    await dialog.accept();
+  });
+  await page.goto('/');
+  await page.getByLabel('Username').fill('kavya');
+  await page.getByLabel('Password', { exact: true }).fill('monsoon');
+  await page.getByRole('button', { name: 'Generate OTP' }).click();
+  await expect(page.getByText('A one-time password is on its way')).toBeVisible();
+  await page.getByLabel('OTP').fill('12345');
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(tab(page, 'Appointments 46')).toHaveAttribute('aria-selected', 'true');
+
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByLabel('Date').fill(daysFromNow(0));
+  await page.getByRole('button', { name: 'Go' }).click();
+  await expect(rows(page)).toHaveCount(3);
+  await expect(tab(page, 'Appointments 3')).toBeVisible();
+
+  const name = await rows(page).first().locator('.row-title').innerText();
+  await rows(page).first().getByText(name).click();
+  await expect(page).toHaveURL(/#\/reminders\/appointments\/show$/);
+  await expect(page.getByRole('heading', { name })).toBeVisible();
+  await page.getByRole('button', { name: 'Take Action' }).click();
+  await fillAction(page, 'They closed the shop for good');
+
+  await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
+  await expect(rows(page)).toHaveCount(2);
+  await expect(page.getByText(name)).toHaveCount(0);
+  await expect(tab(page, 'Appointments 2')).toBeVisible();
+  expect(messages.at(-1)).toMatch(/ is saved$/);
+});
+
+test.describe('signed in', () => {
+  test.use({ signedInAs: 'kavya' });
+
+  test('tabs turn by tap and by swipe, and stay where they were scrolled to', async ({ page }) => {
+    await page.goto('/#/reminders/appointments/index');
+    await expect(rows(page)).toHaveCount(20);
+    const place = () => list(page).evaluate(({ scrollTop }) => scrollTop);
+    await list(page).evaluate((block) => block.scrollTo(0, 700));
+    await tab(page, 'Supports').click();
+    await expect(page.getByText('SUPPORT ID: 43000')).toBeVisible();
+    expect(await place()).toBe(0);
+    await drag(page, 200, 260, 320);
+    await expect(page).toHaveURL(/followups\/index$/);
+    await expect(list(page)).toHaveCount(1);
+    await drag(page, 200, 260, 320);
+    await expect(page).toHaveURL(/appointments\/index$/);
+    await expect(list(page)).toHaveCount(1);
+    expect(await place()).toBe(700);
+
+    // Taken back, past the end, and so near to the edge that it opens the menu.
+    await drag(page, 320, 120, 300);
+    await drag(page, 200, 260, 320);
+    await expect(page).toHaveURL(/appointments\/index$/);
+    await drag(page, 10, 80, 150);
+    await expect(page.getByRole('navigation', { name: 'Menu' })).toBeVisible();
+    await expect(page).toHaveURL(/appointments\/index$/);
+  });
+
+  test('one search finds in all tabs, and its box closes when it is emptied', async ({ page }) => {
+    await page.goto('/#/reminders/appointments/index');
+    await expect(tab(page, 'Appointments 46')).toBeVisible();
+    await page.getByRole('button', { name: 'Search' }).click();
+    const box = page.getByRole('textbox', { name: 'Search Reminders' });
+    await expect(box).toBeFocused();
+    await page.keyboard.type('mé');
+    await expect(page.getByText('Type 4 more')).toBeVisible();
+    await expect(rows(page)).toHaveCount(20);
+    await page.keyboard.type('edicals');
+    await expect(rows(page).filter({ hasNotText: /medicals/i })).toHaveCount(0);
+    await tab(page, 'Follow ups').click();
+    await expect(rows(page).first()).toContainText(/medicals/i);
+    await expect(rows(page).filter({ hasNotText: /medicals/i })).toHaveCount(0);
+    await expect(box).toHaveValue('medicals');
+
+    await box.fill('');
+    await expect(page.getByRole('heading', { name: 'Reminders' })).toBeVisible();
+    await expect(tab(page, 'Follow ups 27')).toBeVisible();
+  });
+
+  test('a filter that was taken back is gone after "Go"', async ({ page }) => {
+    await page.goto('/#/reminders/supports/index');
+    await expect(rows(page)).toHaveCount(11);
+    const filter = page.getByRole('button', { name: 'Filter' });
+    const go = page.getByRole('button', { name: 'Go' });
+    await list(page).evaluate((block) => block.scrollTo(0, 500));
+    await filter.click();
+    await expect(go).toBeInViewport();
+    await expect(go).toBeDisabled();
+    await page.getByLabel('Date').fill('2001-01-01');
+    await expect(rows(page)).toHaveCount(11);
+    await go.click();
+    await expect(page.getByText('Good going, Nothing here!')).toBeVisible();
+    await expect(go).toBeHidden();
+
+    await filter.click();
+    await page.getByLabel('Date').fill('');
+    await go.click();
+    await expect(rows(page)).toHaveCount(11);
+  });
+
+  test('the sheet of a reminder closes for good, and raises a support that leads back', async ({ page }) => {
+    page.on('dialog', (dialog) => dialog.accept());
+    await page.goto('/#/reminders/appointments/index');
+    await tab(page, 'Follow ups').click();
+    const icon = rows(page)
+      .first()
+      .getByRole('button', { name: /Actions for/ });
+    const sheet = page.getByRole('dialog');
+    await icon.click();
+    await expect(page).toHaveURL(/followups\/index\/showMore$/);
+    await expect(sheet.getByText('Contacts')).toBeVisible();
+    await drag(page, 320, 260, 100);
+    await sheet.getByRole('button', { name: 'Close' }).click();
+    await expect(sheet).toBeHidden();
+    await expect(page).toHaveURL(/followups\/index$/);
+    await page.goBack();
+    await expect(page).toHaveURL(/appointments\/index$/);
+
+    await tab(page, 'Follow ups').click();
+    await icon.click();
+    await sheet.getByRole('button', { name: 'More actions' }).click();
+    await sheet.getByRole('button', { name: 'Support' }).click();
+    await expect(page).toHaveURL(/#\/reminders\/supports\/new$/);
+    await page.getByLabel('Problem with').selectOption('Slow Reports');
+    await page.getByLabel('Minor').check();
+    await page.getByLabel('Visit on').fill(daysFromNow(1));
+    await page.getByLabel('What happens?').fill('The day book takes a minute to open');
+    await page.getByLabel('What happens?').blur();
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect(page).toHaveURL(/followups\/index$/);
+    await expect(tab(page, 'Supports 12')).toBeVisible();
+  });
+
+  test('plan mode offers what is in no plan yet, and waits after a page that failed', async ({ page }) => {
+    page.on('dialog', (dialog) => dialog.accept());
+    let failures = 0;
+    await page.route(/offset=20/, (route) => {
+      failures += 1;
+      return failures === 1 ? route.abort() : route.continue();
+    });
+    await page.goto('/#/tomorrow_reminders/appointments/index');
+    await expect(page.getByText('Could not load the list.')).toBeVisible();
+    await page.waitForTimeout(300);
+    expect(failures).toBe(1);
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(rows(page)).toHaveCount(42);
+    await expect(tab(page, 'Appointments')).toHaveText('Appointments');
+
+    const name = await rows(page).first().locator('.row-title').innerText();
+    await rows(page).first().getByText(name).click();
+    await page.getByRole('button', { name: 'Take Action' }).click();
+    await fillAction(page, 'They closed the shop for good');
+    await expect(page).toHaveURL(/#\/tomorrow_reminders\/appointments\/index$/);
+    await rows(page).first().getByRole('button', { name: 'PLAN' }).click();
+    await expect(page).toHaveURL(/#\/appointments\/tomorrow_plan\/action$/);
+  });
+
+  test('an address that leads to no reminder leads to the list', async ({ page }) => {
+    for (const address of ['followups/show', 'followups/action', 'visits/index', 'followups/edit']) {
+      await page.goto(`/#/reminders/${address}`);
+      await page.getByRole('button', { name: 'Show the list' }).click();
+      await expect(rows(page)).toHaveCount(20);
+    }
+  });
+});
