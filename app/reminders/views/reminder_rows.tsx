@@ -27,7 +27,9 @@ export const ReminderRows = memo(({ tab, reminders, failed, hasMore, ...row }: P
   return (
     <>
       {!rows && !failed && <SkeletonRows />}
-      {rows?.length === 0 && <EmptyState icon={TAB_KINDS[tab].icon}>Good going, Nothing here!</EmptyState>}
+      {rows?.length === 0 && !failed && (
+        <EmptyState icon={TAB_KINDS[tab].icon}>Good going, Nothing here!</EmptyState>
+      )}
       <ul>
         {rows?.map((item) => (
           <ReminderRow key={item.id} tab={tab} item={item} {...row} />
