@@ -3,6 +3,7 @@ import { ComboFor } from '../../lib/state_machine/views/combo_for';
 import { DateBox } from '../../lib/state_machine/views/date_box';
 import { Slideable } from '../../lib/views/slideable';
 import type { MasterLists } from '../../master/master_lists';
+import './reminders.css';
 
 interface Props {
   visible: boolean;
