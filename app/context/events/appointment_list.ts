@@ -1,6 +1,7 @@
 import { event } from '../event';
 
 export const appointmentList = {
+  /** Without a date, the appointments of all dates. */
   getAppointments: event<[date: string | null, custId: string]>(
     'app::appointment_list::getAppointments(date,custId)',
   ),
