@@ -1,12 +1,14 @@
 import { event } from '../event';
-import type { Place } from './arguments';
+import type { CustomerSummary, Place } from './arguments';
 
 /** A customer of the list that the map shows. */
-export interface MappedCustomer {
-  readonly cust_id: string;
-  readonly cust_name?: string;
-  readonly location?: { readonly lat: string | number; readonly lng: string | number } | null;
+export interface MappedCustomer extends CustomerSummary {
+  /** Absent or empty while nobody knows where the customer is. */
+  readonly location?: ServerLocation | null;
 }
+
+/** A point as the server sends it, its numbers sometimes as text. */
+export type ServerLocation = { readonly lat?: string | number | null; readonly lng?: string | number | null };
 
 export const listOnMaps = {
   withList: event<[customers: readonly MappedCustomer[]]>('app::listOnMaps::withList(list)'),

@@ -1,0 +1,106 @@
+import { castDraft } from 'immer';
+import { events } from '../../context/events';
+import type { Place } from '../../context/events/arguments';
+import type { MappedCustomer, ServerLocation } from '../../context/events/list_on_maps';
+import { FeatureModel } from '../../context/feature_model';
+import { errorText, type Failure, isDropped } from '../../lib/outcome';
+import { request } from '../../lib/request';
+import { Deferrable } from '../../mixins/deferrable';
+
+export interface EditedLocation {
+  /** The location is being loaded or saved. */
+  readonly loading: boolean;
+  readonly customerName: string;
+  /** Whose location it is. */
+  readonly customerId: string | null;
+  readonly location: ServerLocation | null;
+  /** The point that the user has captured and not saved yet. */
+  readonly newLocation: Place | null;
+}
+
+export interface ListOnMapsState {
+  /** The customers to show on the map. */
+  readonly plotables: readonly MappedCustomer[];
+  readonly edit: EditedLocation;
+}
+
+const NO_LOCATION: EditedLocation = {
+  loading: false,
+  customerName: '',
+  customerId: null,
+  location: null,
+  newLocation: null,
+};
+const EMPTY: ListOnMapsState = { plotables: [], edit: NO_LOCATION };
+
+const FORM_TYPE = 'application/x-www-form-urlencoded; charset=UTF-8';
+
+/** The customers on the map, and the location of the one that is being edited or driven to. */
+export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>, { cache: false, showError: true }) {
+  protected state = EMPTY;
+  override readonly path = '/vantro/customer_location.php';
+
+  initWithList(customers: readonly MappedCustomer[] | undefined): void {
+    if (!customers) return;
+    this.update((state) => {
+      state.plotables = castDraft(customers);
+    });
+  }
+
+  /** Loads where the customer is. What is held of the same customer stays, a captured point included. */
+  async initEdit(customerId: string): Promise<void> {
+    if (this.state.edit.customerId !== customerId) await this.loadLocation(customerId);
+  }
+
+  /** Keeps a point to be saved. */
+  saveLocation(place?: Place): void {
+    this.change({ newLocation: place ?? null });
+  }
+
+  async persistLocation(): Promise<void> {
+    const { customerId, newLocation, loading } = this.state.edit;
+    if (!customerId || !newLocation || loading) return;
+    this.change({ loading: true });
+    const location = { id: customerId, location: newLocation };
+    const answer = await request<{ message?: string } | null>('/vantro/outlets_location.php', {
+      method: 'POST',
+      headers: { 'content-type': FORM_TYPE },
+      json: { type: 'employee', locations: [location] },
+    });
+    // By now another customer may be on the map, or even another user before it.
+    const isHeld = this.state.edit.newLocation === newLocation;
+    if (!answer.ok) {
+      if (isHeld) this.change({ loading: false });
+      this.bus.trigger(events.ui.alert, savingFailure(answer), 'Info');
+      return;
+    }
+    this.bus.trigger(events.ui.alert, answer.value?.message, 'Info');
+    this.bus.trigger(events.customers.refresh);
+    if (isHeld) await this.loadLocation(customerId);
+  }
+
+  reset(): void {
+    this.replace(EMPTY);
+  }
+
+  private async loadLocation(customerId: string): Promise<void> {
+    this.change({ ...NO_LOCATION, customerId, loading: true });
+    const answer = await this.get<{ cust_name?: string; location?: ServerLocation | null }>({
+      id: customerId,
+    });
+    if (isDropped(answer)) return;
+    const { cust_name: customerName = '', location = null } = answer.ok ? answer.value : {};
+    this.change({ customerName, location, loading: false });
+  }
+
+  private change(changes: Partial<EditedLocation>): void {
+    this.update(({ edit }) => {
+      Object.assign(edit, changes);
+    });
+  }
+}
+
+const savingFailure = (failure: Failure): string =>
+  failure.status === 0
+    ? 'Unable to reach Corvane, Please check if you are online and try again.'
+    : errorText(failure);
