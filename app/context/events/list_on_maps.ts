@@ -3,6 +3,7 @@ import type { CustomerSummary, Place } from './arguments';
 
 /** A customer of the list that the map shows. */
 export interface MappedCustomer extends CustomerSummary {
+  readonly cust_location?: string | null;
   /** Absent or empty while nobody knows where the customer is. */
   readonly location?: ServerLocation | null;
 }

@@ -100,7 +100,9 @@ export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>, { cach
   }
 }
 
-const savingFailure = (failure: Failure): string =>
-  failure.status === 0
-    ? 'Unable to reach Corvane, Please check if you are online and try again.'
-    : errorText(failure);
+function savingFailure(failure: Failure): string {
+  if (failure.status === 0) return 'Unable to reach Corvane, Please check if you are online and try again.';
+  // An outdated app is asked to update by another message.
+  const isTold = failure.status === 426;
+  return errorText(failure) || (isTold ? '' : 'Could not save. Check the network and try again.');
+}

@@ -1,0 +1,69 @@
+import { LocateFixed } from 'lucide-preact';
+import { useEffect, useRef, useState } from 'preact/hooks';
+import type { Place } from '../../context/events/arguments';
+import { getCurrentPosition } from '../../lib/util';
+import { classes } from '../../lib/views/classes';
+import { ARROW } from './marker_icons';
+import { Pin } from './pin';
+
+/** Where maps start while nobody knows where the device is. */
+export const DEFAULT_CENTRE: Place = { lat: 13.082, lng: 80.27 };
+
+/** Milliseconds that the map gets to be drawn before the device is asked. */
+const DRAWING_TIME = 200;
+
+export interface DevicePosition {
+  /** The last one that is known, or the default centre. */
+  position: Place;
+  /** The first one that the device gave. */
+  start: Place | null;
+  /** The user waits for a position. */
+  locating: boolean;
+  /** Asks on behalf of the user. */
+  locate: () => void;
+  refresh: () => void;
+}
+
+/** Where the device is, from when the screen opens on. */
+export function useDevicePosition(): DevicePosition {
+  const [position, setPosition] = useState(DEFAULT_CENTRE);
+  const [start, setStart] = useState<Place | null>(null);
+  const [locating, setLocating] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+
+  const found = (place: Place) => {
+    setPosition(place);
+    setStart((first) => first ?? place);
+    setLocating(false);
+  };
+  const refresh = () => getCurrentPosition(found, () => setLocating(false));
+  const refreshSoon = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(refresh, DRAWING_TIME);
+  };
+  const locate = () => {
+    setLocating(true);
+    refreshSoon();
+  };
+  useEffect(() => {
+    refreshSoon();
+    return () => clearTimeout(timer.current);
+  }, []);
+  return { position, start, locating, locate, refresh };
+}
+
+export const LocateButton = ({ locating, locate }: DevicePosition) => (
+  <button
+    type="button"
+    class={classes('map-locate', locating && 'locating')}
+    aria-label="Current location"
+    aria-busy={locating}
+    onClick={locate}
+  >
+    <LocateFixed />
+  </button>
+);
+
+export const DevicePin = ({ place, drops }: { place: Place; drops?: boolean }) => (
+  <Pin place={place} title="You are here" icon={ARROW} drops={drops} />
+);
