@@ -1,9 +1,11 @@
 import { useMemo } from 'preact/hooks';
 import { BUS, type EventName } from '../../../context/bus';
 import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
+import { arrange } from './arrangement';
 import type { RoutingOptions } from './composite_editors';
 import { type FieldSlot, useFieldSlots } from './field_slots';
 import { Section } from './section';
+import { inShortForms, ShortForm } from './short_form';
 import { type Form, SlotView } from './slot_view';
 
 interface Props {
@@ -30,35 +32,23 @@ export function FormFieldFactory(props: Props) {
   const sameResults = JSON.stringify(groupResults);
 
   return useMemo(() => {
-    const draw = (slot: FieldSlot) => <SlotView key={slot.key} slot={slot} form={form} />;
+    const draw = (fields: readonly FieldSlot[]) =>
+      fields.map((slot) => <SlotView key={slot.key} slot={slot} form={form} />);
     const parts = arrange(slots).map((part) => {
-      if (!Array.isArray(part)) return draw(part);
-      const tag = part[0]?.element.object.tag ?? '';
+      if (!('tag' in part)) return <ShortForm key={part.key}>{draw(part.fields)}</ShortForm>;
+      const { key, tag, fields } = part;
       return (
-        <Section key={`section-${tag}`} tag={tag} validation={groupResults[tag]}>
-          <div class="card-body fields">{part.map(draw)}</div>
+        <Section key={key} tag={tag} validation={groupResults[tag]}>
+          <div class="card-body fields">
+            {inShortForms(fields).map((part) => (
+              <ShortForm key={part.key}>{draw(part.fields)}</ShortForm>
+            ))}
+          </div>
         </Section>
       );
     });
     return <>{parts}</>;
   }, [slots, form, sameResults]);
-}
-
-/** The fields in their order. Those of one tag form a list, which stands where its first field stands. */
-function arrange(slots: readonly FieldSlot[]): (FieldSlot | FieldSlot[])[] {
-  const parts: (FieldSlot | FieldSlot[])[] = [];
-  const sections = new Map<string, FieldSlot[]>();
-  for (const slot of slots) {
-    const { tag } = slot.element.object;
-    const section = tag ? sections.get(tag) : undefined;
-    if (section) {
-      section.push(slot);
-      continue;
-    }
-    if (tag) sections.set(tag, [slot]);
-    parts.push((tag && sections.get(tag)) || slot);
-  }
-  return parts;
 }
 
 /** How fields report to the feature that owns the form. A feature without one of the events isn't told. */
