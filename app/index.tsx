@@ -7,11 +7,15 @@ import { Uploader } from './lib/jobs/uploader';
 import { interceptOutsideClicks } from './lib/outside_click';
 import { deviceStorage } from './lib/storage';
 import { UserAuthorization } from './lib/user_authorization';
+import { loadAllPages } from './pages';
 import { playPhone } from './platform/demo_phone';
 import { signOnToConnectedServices } from './start/connected_services';
 import { followDevice } from './start/device';
 import { keepFocusInView } from './start/keep_focus_in_view';
 import { warnOfOldAndroid } from './start/old_android';
+
+/** The first page and its data come before everything else. */
+const AFTER_START = 3000;
 
 trackClicks();
 interceptOutsideClicks();
@@ -27,3 +31,4 @@ BUS.bind(events.initComplete, (state) => {
 UserAuthorization.setLocalStorage(deviceStorage);
 new Context(BUS, deviceStorage);
 Uploader.load();
+window.addEventListener('load', () => setTimeout(loadAllPages, AFTER_START));

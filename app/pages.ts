@@ -34,7 +34,16 @@ export async function loadPage(page: string): Promise<void> {
   if (load && !loaded.has(page)) loaded.set(page, await load());
 }
 
-/** Fetches every page in the background, so that all of them open without a network. */
+/** Fetches every page while the user has nothing to wait for, so that all of them open without a network. */
 export async function loadAllPages(): Promise<void> {
-  for (const page of Object.keys(pages)) await loadPage(page).catch(() => undefined);
+  for (const page of Object.keys(pages)) {
+    await idle();
+    await loadPage(page).catch(() => undefined);
+  }
 }
+
+const idle = () =>
+  new Promise<unknown>((done) => {
+    if ('requestIdleCallback' in window) requestIdleCallback(done, { timeout: 5000 });
+    else setTimeout(done, 500);
+  });

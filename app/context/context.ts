@@ -41,12 +41,12 @@ export class Context {
     this.models = createModels(eventBus, storage);
     const session = () => this.models.userLogin.getState();
     installRequestHook(eventBus, session);
+    installStatusHandlers(eventBus);
     eventBus.bind(events.models.changed, (deferred) => this.notifyView(deferred));
     // First of all, so that no answer for the previous user reaches what the features set up for the next.
     eventBus.bind(events.login.switch_user, forgetUser);
     this.connectListeners();
     eventBus.trigger(events.initComplete, this.getState());
-    installStatusHandlers(eventBus);
     if (session().loggedIn) eventBus.trigger(events.login.autoLogin);
   }
 

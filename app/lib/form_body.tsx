@@ -1,7 +1,6 @@
 import { useEffect } from 'preact/hooks';
-import { useSwipeable } from 'react-swipeable';
 import { BUS, type EventName } from '../context/bus';
-import { events } from '../context/events';
+import { useMenuSwipe } from './sidebar/menu_swipe';
 import type { FormEvents, FormState, WidgetProps } from './state_machine/types';
 import { Container } from './state_machine/views/container';
 import { Loader } from './views/loader';
@@ -15,19 +14,12 @@ interface Props {
   initCall?: boolean;
 }
 
-/** How far from the left edge of the screen a swipe that opens the side menu may end. */
-const MENU_EDGE = 150;
-
 /** The whole body of a page that shows nothing but a form. */
 export function FormBody({ form: { actionable }, eventRoot, masterStore, initCall = false }: Props) {
   useEffect(() => {
     if (initCall && eventRoot.initTakeAction) BUS.trigger(eventRoot.initTakeAction);
   }, []);
-  const swipes = useSwipeable({
-    onSwipedRight: ({ initial: [start], deltaX }) => {
-      if (start + deltaX <= MENU_EDGE) BUS.trigger(events.ui.showSidebar);
-    },
-  });
+  const swipes = useMenuSwipe();
 
   const { loading = false, formElements, validations, local } = actionable ?? {};
   return (

@@ -1,9 +1,9 @@
 import { Plus } from 'lucide-preact';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
+import { FilePicker } from '../lib/state_machine/views/picked_files';
 import { Image } from '../lib/views/image';
 import { readAsDataUrl } from '../platform/files';
-import './report_bug.css';
 
 export interface Attachment {
   /** The picture as a data address, to show it. */
@@ -19,10 +19,7 @@ interface Props {
 
 /** The pictures that go along with a report. */
 export function Attachments({ attachments, onAdd, onRemove }: Props) {
-  const add = async (picker: HTMLInputElement) => {
-    const files = [...(picker.files ?? [])];
-    // So that a picture that was removed can be picked again.
-    picker.value = '';
+  const add = async (files: readonly File[]) => {
     for (const file of files) {
       const picture = await readAsDataUrl(file);
       if (picture.ok) onAdd({ src: picture.value, file });
@@ -41,16 +38,9 @@ export function Attachments({ attachments, onAdd, onRemove }: Props) {
             removeImage={() => onRemove(attachment)}
           />
         ))}
-        <label class="file-picker tile tile-add" data-ga-category="report_bug" data-ga-action="attachments">
+        <FilePicker className="tile tile-add" label="Add attachments" accept="image/*" multiple onPick={add}>
           <Plus />
-          <input
-            type="file"
-            accept="image/*"
-            multiple
-            aria-label="Add attachments"
-            onChange={({ currentTarget }) => add(currentTarget)}
-          />
-        </label>
+        </FilePicker>
       </div>
     </div>
   );

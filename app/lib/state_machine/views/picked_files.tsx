@@ -23,6 +23,7 @@ export function fileList({ element, dataChangeHandler }: WidgetProps) {
 interface Props {
   label: string;
   accept?: string;
+  multiple?: boolean;
   className: string;
   onPick: (files: File[]) => void;
   /** What the picker looks like. */
@@ -30,13 +31,14 @@ interface Props {
 }
 
 /** Opens the phone's file picker. */
-export const FilePicker = ({ label, accept, className, onPick, children }: Props) => (
+export const FilePicker = ({ label, accept, multiple, className, onPick, children }: Props) => (
   <span class={classes('file-picker', className)}>
     {children}
     <input
       type="file"
       aria-label={label}
       accept={accept}
+      multiple={multiple}
       onChange={({ currentTarget }) => {
         const files = [...(currentTarget.files ?? [])];
         // Emptied, the picker also reports the same file when it is picked again.

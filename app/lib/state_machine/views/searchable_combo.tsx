@@ -1,3 +1,4 @@
+import { choicesIn } from '../../forms/choices';
 import type { WidgetProps } from '../types';
 import { chosenEntries, searchableComboOptions, useLostChoice } from './combo_options';
 import { controlProps, Field } from './field';
@@ -32,12 +33,13 @@ export function RecordSearch({ element, records, onChoose }: Props) {
   const { label, key, options, disabled } = element.object;
   const entries = optionsFor(records, key);
   const multiple = options === 'multi';
+  const { value } = element.element;
   return (
     <SearchSelect
       {...controlProps(element)}
       label={label}
       entries={entries}
-      chosen={chosenEntries(element.element.value, entries)}
+      chosen={chosenEntries(multiple ? choicesIn(value) : value, entries)}
       multiple={multiple}
       disabled={disabled}
       onChoose={(chosen) => onChoose(multiple && chosen.length > 0 ? chosen : (chosen[0]?.value ?? null))}
