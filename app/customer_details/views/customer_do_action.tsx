@@ -1,0 +1,25 @@
+import { useEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { MasterLists } from '../../master/master_lists';
+import type { CustomersState } from '../models/customers_state';
+import { CustomerForm } from './customer_form';
+
+interface Props {
+  customers: CustomersState;
+  masterStore: MasterLists;
+}
+
+/** The screen that records what was done, or will be done, about a customer. */
+export function CustomerDoAction({ customers: { expel, digest }, masterStore }: Props) {
+  useEffect(() => BUS.trigger(events.customers.getExistingAppointments), []);
+  return (
+    <CustomerForm
+      customer={expel.customerSummary}
+      form={digest.actionable}
+      eventRoot={events.customers}
+      masterStore={masterStore}
+      existingAppointments={expel.detail.existingAppointments}
+    />
+  );
+}

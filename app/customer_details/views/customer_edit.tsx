@@ -1,0 +1,22 @@
+import { events } from '../../context/events';
+import type { MasterLists } from '../../master/master_lists';
+import type { RouteOptions } from '../../routes';
+import type { CustomersState } from '../models/customers_state';
+import { CustomerForm } from './customer_form';
+
+interface Props {
+  customers: CustomersState;
+  masterStore: MasterLists;
+  options: RouteOptions;
+}
+
+/** The screen that corrects a customer's record. */
+export const CustomerEdit = ({ customers: { expel, digest }, masterStore, options }: Props) => (
+  <CustomerForm
+    customer={expel.customerSummary}
+    form={digest.editable}
+    eventRoot={events.customers.edit}
+    masterStore={masterStore}
+    routingOpts={options}
+  />
+);

@@ -1,0 +1,64 @@
+import type { EventName } from '../../context/bus';
+import type { CustomerSummary } from '../../context/events/arguments';
+import type { FormEvents, FormState } from '../../lib/state_machine/types';
+import { ActionableSubViewHeader } from '../../lib/state_machine/views/actionable_subview_header';
+import { Container } from '../../lib/state_machine/views/container';
+import { Loader } from '../../lib/views/loader';
+import type { MasterLists } from '../../master/master_lists';
+import type { RouteOptions } from '../../routes';
+import type { ExistingAppointments } from '../models/customers_state';
+
+interface Props {
+  customer: CustomerSummary | null;
+  /** Absent until the form was first opened. */
+  form?: FormState;
+  eventRoot: FormEvents & { readonly take_action: EventName<[customer: CustomerSummary]> };
+  masterStore: MasterLists;
+  routingOpts?: Pick<RouteOptions, 'action' | 'subAction'>;
+  existingAppointments?: ExistingAppointments | null;
+}
+
+const NOBODY: CustomerSummary = { cust_id: '' };
+
+/** A form about one customer, under a bar that saves it. */
+export function CustomerForm({
+  customer,
+  form,
+  eventRoot,
+  masterStore,
+  routingOpts,
+  existingAppointments,
+}: Props) {
+  const { formElements, validations, local, loading = false } = form ?? {};
+  const { id, cust_id, cust_name } = customer ?? NOBODY;
+  return (
+    <>
+      <ActionableSubViewHeader
+        customerName={cust_name}
+        save={eventRoot.take_action}
+        summary={customer ?? NOBODY}
+        validations={validations}
+        submitInProgress={loading}
+        plusSaveDisabledRule={() => !customer}
+        goBack={() => history.back()}
+      />
+      <main class="page cards">
+        {form && (
+          // No box keeps what was typed about another customer.
+          <Container
+            key={`${id} of ${cust_id}`}
+            formElements={formElements}
+            validations={validations}
+            localMaster={local}
+            masterStore={masterStore}
+            eventRoot={eventRoot}
+            routingOpts={routingOpts}
+            custId={cust_id}
+            existingAppointments={existingAppointments ?? undefined}
+          />
+        )}
+      </main>
+      {loading && <Loader saving={Boolean(formElements?.length)} />}
+    </>
+  );
+}
