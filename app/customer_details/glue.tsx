@@ -1,0 +1,43 @@
+import type { ComponentChild } from 'preact';
+import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
+import type { MasterLists } from '../master/master_lists';
+import type { RouteOptions } from '../routes';
+import type { CustomersState } from './models/customers_state';
+import { CustomerSearchBar } from './views/customer_search_bar';
+import { CustomersScreen } from './views/customers';
+import { QuarnRequest } from './views/quarn_request';
+
+interface Props extends SidebarSource {
+  options: RouteOptions;
+  customers: CustomersState;
+  masterStore: MasterLists;
+  accountSummary: { readonly expel?: { readonly loading?: boolean } };
+}
+
+export const CustomerView = (components: ComponentChild[], props: Props): ComponentChild[] => {
+  const { options, customers, masterStore, accountSummary } = props;
+  if (options.action === 'quarn_action') return QuarnRequest(components, props);
+  const { searchTerm, options: searchOptions } = customers.digest;
+  return [
+    ...withSidebar(components, props, {
+      hidden: options.action !== 'index',
+      showCount: true,
+      count: customers.expel.totalCount,
+      actionlet: (
+        <CustomerSearchBar
+          title="Customers"
+          searchTerm={searchTerm}
+          searchOptions={searchOptions}
+          masterStore={masterStore}
+        />
+      ),
+    }),
+    <CustomersScreen
+      key="customers"
+      routingOpts={options}
+      customers={customers}
+      masterStore={masterStore}
+      accountsLoading={accountSummary.expel?.loading ?? false}
+    />,
+  ];
+};

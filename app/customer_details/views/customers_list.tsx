@@ -1,0 +1,85 @@
+import { MapPin, Search } from 'lucide-preact';
+import { memo } from 'preact/compat';
+import { useCallback, useState } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { filterOpts } from '../../lib/values';
+import { classes } from '../../lib/views/classes';
+import { EmptyState } from '../../lib/views/empty_state';
+import { FloatingButton } from '../../lib/views/floating_button';
+import { InfiniteScroll } from '../../lib/views/infinite_scroll';
+import { Loader } from '../../lib/views/loader';
+import { SkeletonRows } from '../../lib/views/skeleton_rows';
+import { MoreActions } from '../../pd_activities/views/more_actions';
+import type { CustomerRow, SearchOptions } from '../models/customers_state';
+import { CustomerResultRow } from './customers_row';
+import './customers.css';
+
+interface Props {
+  customers: readonly CustomerRow[];
+  loading: boolean;
+  hasMore: boolean;
+  searchTerm: string;
+  filters: SearchOptions['filters'];
+  /** The user looks at a customer or a form. Rows and place in the list wait for the way back. */
+  hidden: boolean;
+  /** The sheet about one of the customers is open. */
+  sheetOpen: boolean;
+  accountsLoading: boolean;
+}
+
+/** The customers that the search found, with the sheet over them. */
+export const CustomerResultList = memo((props: Props) => {
+  const { customers, loading, hasMore, hidden } = props;
+  const [item, setItem] = useState<CustomerRow | null>(null);
+  const showMore = useCallback((customer: CustomerRow) => {
+    setItem(customer);
+    BUS.trigger(events.ui.route, '/customers/index/showMore');
+  }, []);
+  const loadMore = () => {
+    if (!loading) BUS.trigger(events.customers.pagination.next);
+  };
+  const showOnMap = () => {
+    BUS.trigger(events.listOnMaps.withList, customers);
+    BUS.trigger(events.ui.route, '/maps/customers');
+  };
+  const isEmpty = customers.length === 0;
+  return (
+    <>
+      <main class={classes('page fill customers', hidden && 'hidden')} {...useMenuSwipe()}>
+        <InfiniteScroll hasMore={hasMore} loadMore={loadMore}>
+          <ul>
+            {customers.map((customer) => (
+              <CustomerResultRow key={customer.cust_id} item={customer} showMoreHandler={showMore} />
+            ))}
+          </ul>
+          {isEmpty && (loading ? <SkeletonRows /> : <NothingFound {...props} />)}
+        </InfiniteScroll>
+        {!isEmpty && <FloatingButton label="Show on map" icon={MapPin} onClick={showOnMap} />}
+        {loading && <Loader />}
+      </main>
+      {props.sheetOpen && (
+        <MoreActions
+          data={item}
+          indexRoute="customers/index"
+          page="customer_search"
+          accountsLoading={props.accountsLoading}
+        />
+      )}
+    </>
+  );
+});
+
+/** Without a term a tap on it opens the search box. */
+function NothingFound({ searchTerm, filters }: Pick<Props, 'searchTerm' | 'filters'>) {
+  const isSearched = searchTerm || Object.keys(filterOpts(filters)).length > 0;
+  const text = isSearched ? 'No results found.' : 'Search/Click here to get Started.';
+  if (searchTerm) return <EmptyState icon={Search}>{text}</EmptyState>;
+  return (
+    <button type="button" class="blank" onClick={() => BUS.trigger(events.customers.ui.toggle_search)}>
+      <Search />
+      {text}
+    </button>
+  );
+}
