@@ -34,7 +34,7 @@ export const CustomerView = (components: ComponentChild[], props: Props): Compon
     }),
     <CustomersScreen
       key="customers"
-      routingOpts={options}
+      options={options}
       customers={customers}
       masterStore={masterStore}
       accountsLoading={accountSummary.expel?.loading ?? false}

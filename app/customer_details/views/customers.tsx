@@ -5,7 +5,7 @@ import { CustomerResultList } from './customers_list';
 import { CustomerScreen } from './customers_screen';
 
 interface Props {
-  routingOpts: RouteOptions;
+  options: RouteOptions;
   customers: CustomersState;
   masterStore: MasterLists;
   /** A customer's accounts are on their way. */
@@ -13,9 +13,9 @@ interface Props {
 }
 
 /** The customers that were found, and over them the screen about one of them that the route asks for. */
-export function CustomersScreen({ routingOpts, customers, masterStore, accountsLoading }: Props) {
+export function CustomersScreen({ options, customers, masterStore, accountsLoading }: Props) {
   const { expel, digest } = customers;
-  const isIndex = routingOpts.action === 'index';
+  const isIndex = options.action === 'index';
   return (
     <>
       <CustomerResultList
@@ -25,12 +25,10 @@ export function CustomersScreen({ routingOpts, customers, masterStore, accountsL
         searchTerm={digest.searchTerm}
         filters={digest.options.filters}
         hidden={!isIndex}
-        sheetOpen={isIndex && routingOpts.subAction === 'showMore'}
+        sheetOpen={isIndex && options.subAction === 'showMore'}
         accountsLoading={accountsLoading}
       />
-      {!isIndex && (
-        <CustomerScreen routingOpts={routingOpts} customers={customers} masterStore={masterStore} />
-      )}
+      {!isIndex && <CustomerScreen options={options} customers={customers} masterStore={masterStore} />}
     </>
   );
 }

@@ -6,15 +6,27 @@ import { EmptyState } from '../../lib/views/empty_state';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
+import { ChatTranscript } from './chat_transcript';
+import { CustomerDetail } from './customer_detail';
+import { CustomerDoAction } from './customer_do_action';
+import { CustomerEdit } from './customer_edit';
+import { CustomerImages } from './customer_images';
 
 interface Props {
-  routingOpts: RouteOptions;
+  options: RouteOptions;
   customers: CustomersState;
   masterStore: MasterLists;
 }
 
 /** The screen about a single customer that the route asks for. */
-export function CustomerScreen(_props: Props) {
+export function CustomerScreen(props: Props) {
+  const { action } = props.options;
+  const { customerSummary, chatHistory } = props.customers.expel;
+  if (action === 'images') return <CustomerImages {...props} />;
+  if (action === 'chat' && chatHistory) return <ChatTranscript {...props} />;
+  if (action === 'show' && customerSummary) return <CustomerDetail {...props} />;
+  if (action === 'action' && customerSummary) return <CustomerDoAction {...props} />;
+  if (action === 'edit' && customerSummary) return <CustomerEdit {...props} />;
   return <NoCustomer />;
 }
 
