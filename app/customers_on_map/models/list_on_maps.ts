@@ -89,7 +89,7 @@ export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>, { cach
       id: customerId,
     });
     if (isDropped(answer)) return;
-    const { cust_name: customerName = '', location = null } = answer.ok ? answer.value : {};
+    const { cust_name: customerName = '', location = null } = (answer.ok && answer.value) || {};
     this.change({ customerName, location, loading: false });
   }
 

@@ -15,14 +15,15 @@ export function WithoutMap({ customers }: { customers: readonly MappedCustomer[]
   return (
     <>
       <p class="note pending map-missing" role="alert">
-        The map could not be loaded. Tap a customer to open the map app of your phone.
+        The map could not be loaded.
+        {located.length > 0 && ' Tap a customer to open the map app of your phone.'}
       </p>
       <ul>
         {located.map(({ customer, place }) => (
           <CustomerPlace key={customer.cust_id} customer={customer} place={place} />
         ))}
       </ul>
-      {located.length === 0 && <EmptyState icon={MapPin}>No locations yet</EmptyState>}
+      {located.length === 0 && <EmptyState icon={MapPin}>No location to show</EmptyState>}
     </>
   );
 }
