@@ -1,78 +1,18 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { build, preview } from 'vite';
+import { measureFirstLoad } from './bench/first_load.mjs';
+import { measureLongForms } from './bench/long_forms.mjs';
 import { findChromium } from './chromium.mjs';
 
-// How long forms feel on a slow phone: what opening one, typing a letter, and showing or hiding a field cost.
+// How the app feels on a cheap phone.
 
 const SLOWED = 4;
-const SIZES = [50, 200, 500];
-const ROUNDS = 20;
 
-const outDir = await mkdtemp(join(tmpdir(), 'tallis-bench-'));
-const page = {
-  configFile: 'vite.config.ts',
-  root: 'app/gallery/bench',
-  logLevel: 'warn',
-  build: { outDir, emptyOutDir: true },
-};
-await build(page);
-const server = await preview({ ...page, preview: { port: Number(process.env.PORT ?? 0) } });
 const browser = await chromium.launch({ executablePath: findChromium() });
-
 try {
-  const rows = {};
-  for (const size of SIZES) {
-    rows[`${size} fields`] = await measure(size);
-    rows[`${size} plain inputs`] = await measure(size, true);
-  }
-  console.log(`Milliseconds on a ${SLOWED}x slowed CPU`);
-  console.table(rows);
+  console.log(`First load, on a ${SLOWED}x slowed CPU and a slow network; sizes as compressed`);
+  console.table(await measureFirstLoad(browser, SLOWED));
+  console.log(`Long forms, in milliseconds of the main thread on a ${SLOWED}x slowed CPU`);
+  console.table(await measureLongForms(browser, SLOWED));
 } finally {
   await browser.close();
-  await server.close();
-  await rm(outDir, { recursive: true });
-}
-
-async function measure(size, plain = false) {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  const phone = await page.context().newCDPSession(page);
-  await page.goto(server.resolvedUrls.local[0]);
-  await page.waitForTimeout(500);
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-  await phone.send('Performance.enable');
-  const opened = await page.evaluate(([size, plain]) => window.openForm(size, plain), [size, plain]);
-  await page.waitForTimeout(1000);
-
-  await page.locator('textarea').first().focus();
-  const letter = await cost(phone, () => page.keyboard.press('a'));
-  const result = { 'all drawn': opened, 'a letter': letter.task, 'its script': letter.script };
-  if (!plain) {
-    await page.getByLabel('More field_9', { exact: true }).focus();
-    const change = await cost(phone, () => page.keyboard.press('Space'));
-    Object.assign(result, { 'show or hide': change.task, 'script of that': change.script });
-  }
-  await page.close();
-  return Object.fromEntries(Object.entries(result).map(([name, time]) => [name, Number(time.toFixed(1))]));
-}
-
-/** The main thread's time for one action, and the part of it that is script. */
-async function cost(phone, act) {
-  const read = async () => {
-    const { metrics } = await phone.send('Performance.getMetrics');
-    return Object.fromEntries(metrics.map(({ name, value }) => [name, value * 1000]));
-  };
-  const pause = () => new Promise((done) => setTimeout(done, 150));
-  await act();
-  await pause();
-  const before = await read();
-  for (let round = 0; round < ROUNDS; round++) {
-    await act();
-    await pause();
-  }
-  const after = await read();
-  const spent = (name) => (after[name] - before[name]) / ROUNDS;
-  return { task: spent('TaskDuration'), script: spent('ScriptDuration') };
 }

@@ -1,0 +1,66 @@
+import { gzipSync } from 'node:zlib';
+import { serveBuild } from './serve_build.mjs';
+
+// What comes over the network before the first pages can be used, and how long that takes on a slow phone.
+
+/** A slow mobile network. */
+const NETWORK = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
+
+export async function measureFirstLoad(browser, slowed) {
+  const app = await serveBuild();
+  const empty = await serveBuild('app/gallery/bench/empty');
+  const phone = { viewport: { width: 390, height: 844 } };
+  const stranger = await browser.newContext(phone);
+  const signIn = (page) => page.getByRole('button', { name: 'Login' });
+  const user = await browser.newContext(phone);
+  await logIn(await user.newPage(), app.address, signIn);
+
+  const rows = {
+    'empty page': await open(stranger, empty.address, (page) => page.getByRole('button')),
+    'sign-in page': await open(stranger, app.address, signIn),
+    'home page': await open(user, app.address, (page) => page.getByRole('listitem').first()),
+  };
+  await app.close();
+  await empty.close();
+  return rows;
+
+  async function open(context, address, usable) {
+    const page = await context.newPage();
+    const session = await context.newCDPSession(page);
+    await session.send('Network.enable');
+    await session.send('Network.emulateNetworkConditions', NETWORK);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: slowed });
+    const files = [];
+    page.on('response', (response) => {
+      const type = response.request().resourceType();
+      if (type === 'script' || type === 'stylesheet') files.push({ type, body: response.body() });
+    });
+    const start = performance.now();
+    await page.goto(address, { waitUntil: 'commit' });
+    await usable(page).waitFor();
+    const time = performance.now() - start;
+    const loaded = [...files];
+    const size = async (type) => {
+      const bodies = await Promise.all(loaded.filter((file) => file.type === type).map(({ body }) => body));
+      const bytes = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0);
+      return Number((bytes / 1000).toFixed(1));
+    };
+    const row = {
+      'kB of script': await size('script'),
+      'kB of style': await size('stylesheet'),
+      'ms to use it': Math.round(time),
+    };
+    await page.close();
+    return row;
+  }
+}
+
+async function logIn(page, address, signIn) {
+  await page.goto(address);
+  await page.getByLabel('Username').fill('kavya');
+  await page.getByLabel('Password', { exact: true }).fill('monsoon');
+  await page.getByLabel('OTP').fill('12345');
+  await signIn(page).click();
+  await page.getByRole('listitem').first().waitFor();
+  await page.close();
+}
