@@ -1,14 +1,50 @@
+import { useMemo } from 'preact/hooks';
+import { decodeHTMLEntity } from '../../lib/util';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import type { CustomersState } from '../models/customers_state';
+import type { PastChat } from '../models/detail_groups';
+import './chat_transcript.css';
+import { type ChatLine, type ChatOpening, noticesIn } from './chat_transcript_entries';
+import { ChatFoot, ChatTranscriptLine } from './chat_transcript_line';
 
 interface Props {
   customers: CustomersState;
 }
 
 /** What was said in a past chat of a customer. */
-export const ChatTranscript = ({ customers }: Props) => (
+export const ChatTranscript = ({ customers: { expel } }: Props) => (
   <>
     <LatestReleasesHeader title="chat history" />
-    <main class="page chat">{customers.expel.chatHistory?.chat_id}</main>
+    <main class="page chat">{expel.chatHistory && <Transcript chat={expel.chatHistory} />}</main>
   </>
 );
+
+function Transcript({ chat: { chat_id, chat_transcript } }: { chat: PastChat }) {
+  const { opening, lines, notices } = useMemo(() => {
+    const [opening, ...lines] = (chat_transcript.data ?? []) as readonly [ChatOpening?, ...ChatLine[]];
+    return { opening, lines, notices: noticesIn(lines) };
+  }, [chat_transcript]);
+  return (
+    <>
+      {opening && (
+        <div class="bubble">
+          <p>{decodeHTMLEntity(opening.question ?? '')}</p>
+          <ChatFoot
+            name={opening.visitor_name}
+            time={opening.chatinitiated_time}
+            pattern="DD-MM-YYYY h:mm:ss"
+          />
+        </div>
+      )}
+      {lines.map((line, place) =>
+        notices[place] === undefined ? (
+          <ChatTranscriptLine key={place} chat={line} chatId={chat_id} />
+        ) : (
+          <p key={place} class="chat-notice">
+            {notices[place]}
+          </p>
+        ),
+      )}
+    </>
+  );
+}

@@ -1,5 +1,14 @@
-import type { RouteOptions } from '../../routes';
+import { ChevronLeft, ChevronRight } from 'lucide-preact';
+import { useEffect, useRef } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { BarIcon } from '../../lib/views/bar_icon';
+import { Image } from '../../lib/views/image';
+import { Loader } from '../../lib/views/loader';
+import { type RouteOptions, router } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
+import './customer_images.css';
+import { openedPictures, type Pictures } from './groups/opened_pictures';
 import { SubViewHeader } from './sub_view_header';
 
 interface Props {
@@ -7,7 +16,67 @@ interface Props {
   options: RouteOptions;
 }
 
-/** The pictures of a detail, one at a time. */
-export const CustomerImages = ({ customers }: Props) => (
-  <SubViewHeader customerName={customers.expel.customerSummary?.cust_name} />
+const PAGE_SIZE = 4;
+
+/** The pictures of a detail, one at a time. The route tells which. */
+export function CustomerImages({ customers: { expel }, options }: Props) {
+  const { customerSummary: customer, detail } = expel;
+  const { pictures, loading, viewMore, isTapped } = openedPictures(detail);
+  const index = (Number(options.subAction) || 1) - 1;
+  const isNext = pictures !== undefined && isNextToLoad(pictures, index);
+
+  /** One request for each time that the user gets to where the loaded pictures end, even if it fails. */
+  const asked = useRef(false);
+  useEffect(() => {
+    if (!isNext) asked.current = false;
+    if (!isNext || loading || asked.current) return;
+    asked.current = true;
+    BUS.trigger(viewMore, pictures.cust_id, pictures.group_key, pictures.elements.length, PAGE_SIZE);
+  });
+
+  const picture = pictures?.elements[index];
+  const isOfCustomer = !pictures || pictures.cust_id === customer?.cust_id;
+  return (
+    <>
+      <SubViewHeader
+        customerName={isOfCustomer ? customer?.cust_name : pictures.group_title}
+        goBack={() => (isTapped ? history.back() : BUS.trigger(events.ui.route, '/customers/show'))}
+      />
+      {pictures && (
+        <main class="page pictures">
+          {picture && <Image src={picture.image} label={`Picture ${index + 1}`} size="big" />}
+          {isNext && (
+            <div class="tile big">
+              <Loader />
+            </div>
+          )}
+          <Steps index={index} total={pictures.total_count} />
+        </main>
+      )}
+    </>
+  );
+}
+
+const isNextToLoad = ({ elements, total_count }: Pictures, index: number): boolean =>
+  index === elements.length && index < total_count;
+
+const Steps = ({ index, total }: { index: number; total: number }) => (
+  <div class="picture-steps">
+    <BarIcon
+      label="Previous picture"
+      icon={ChevronLeft}
+      disabled={index === 0}
+      onClick={() => showPicture(index)}
+    />
+    {` ${index + 1} / ${total} `}
+    <BarIcon
+      label="Next picture"
+      icon={ChevronRight}
+      disabled={index >= total - 1}
+      onClick={() => showPicture(index + 2)}
+    />
+  </div>
 );
+
+/** All pictures share one place in the history, so that going back leads to where they were opened. */
+const showPicture = (number: number) => router.setRoute(`/customers/images/${number}`, { replace: true });
