@@ -1,11 +1,11 @@
 import { events } from '../../context/events';
+import { CustomerForm } from '../../customer_details/views/customer_form';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { ReminderTabKey, ReminderTabState } from '../models/reminder_state';
 import { NoReminder } from './no_reminder';
 import { ReminderCustomerDetail } from './reminder_customer_detail';
 import { ReminderDetail } from './reminder_detail';
-import { ReminderDoAction } from './reminder_do_action';
 import { addressOf } from './tab_kinds';
 
 interface Props {
@@ -25,10 +25,10 @@ export function ReminderScreen({ tab, routingOpts, state: { expel, digest }, mas
   if (reminder && action === 'detail') return <ReminderDetail tab={tab} reminder={reminder} />;
   if (reminder && action === 'action') {
     return (
-      <ReminderDoAction
+      <CustomerForm
         key="action"
-        summary={reminder}
-        actionable={digest.actionable}
+        customer={reminder}
+        form={digest.actionable}
         eventRoot={events.reminders[tab]}
         masterStore={masterStore}
       />
@@ -36,10 +36,10 @@ export function ReminderScreen({ tab, routingOpts, state: { expel, digest }, mas
   }
   if (reminder && action === 'new' && tab === 'supports') {
     return (
-      <ReminderDoAction
+      <CustomerForm
         key="new"
-        summary={reminder}
-        actionable={digest.createNewActionable}
+        customer={reminder}
+        form={digest.createNewActionable}
         eventRoot={events.reminders.supports.new}
         masterStore={masterStore}
       />
