@@ -15,7 +15,10 @@ export type PageFunction = (components: ComponentChild[], props: PageProps) => C
 /** The page functions, each loaded when its page is first shown. */
 const pages: Record<string, () => Promise<PageFunction>> = {
   login: () => import('./login/glue').then((feature) => feature.LoginView),
+  appointment_list: () => import('./appointment_list/glue').then((feature) => feature.AppointmentListView),
   change_password: () => import('./change_password/glue').then((feature) => feature.ChangePasswordView),
+  customers: () => import('./customer_details/glue').then((feature) => feature.CustomerView),
+  maps: () => import('./customers_on_map/glue').then((feature) => feature.MapsView),
   profile_pic: () => import('./profile_pic/glue').then((feature) => feature.ProfilePicUpload),
   reminders: () => import('./reminders/glue').then((feature) => feature.RemindersView),
   report_bug: () => import('./report_bug/glue').then((feature) => feature.ReportBugView),

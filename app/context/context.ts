@@ -1,9 +1,13 @@
+import { AppointmentListListener } from '../appointment_list/listeners';
+import { AppointmentList } from '../appointment_list/models/appointment_list';
 import { CallHistoryListeners } from '../call_history/listeners';
 import { CallHistory } from '../call_history/models/call_history';
 import { SettingsListeners } from '../call_settings/listeners';
 import { Settings } from '../call_settings/models/settings';
 import { CustomerModelListeners } from '../customer_details/listeners';
 import { Customers } from '../customer_details/models/customers';
+import { ListOnMapsListeners } from '../customers_on_map/listeners';
+import { ListOnMaps } from '../customers_on_map/models/list_on_maps';
 import { UnbuiltFeature } from '../lib/not_built_yet';
 import type { KeyValueStorage } from '../lib/storage';
 import { loginListeners } from '../login/listeners';
@@ -96,7 +100,9 @@ export class Context {
     RemindersListeners(bus, models);
     CustomerModelListeners(models.customers, bus);
     ImpersonationListeners(models.impersonations, bus);
+    AppointmentListListener(models.appointmentList, bus);
     NotificationsListeners(bus, models.notifications);
+    ListOnMapsListeners(models.listOnMaps, bus);
     CallHistoryListeners(bus, models.callHistory);
     SettingsListeners(bus, models.settings);
   }
@@ -117,7 +123,7 @@ function createModels(bus: EventBus, storage: KeyValueStorage) {
     reminderCountsByGroup: new ReminderCounts(bus),
     customers: new Customers(bus),
     expenses: unbuilt(),
-    appointmentList: unbuilt(),
+    appointmentList: new AppointmentList(bus),
     notifications: new Inbox(bus),
     dailyReports: unbuilt(),
     quotations: unbuilt(),
@@ -127,7 +133,7 @@ function createModels(bus: EventBus, storage: KeyValueStorage) {
     accountSummary: unbuilt(),
     advanceEntry: unbuilt(),
     ticketEntry: unbuilt(),
-    listOnMaps: unbuilt(),
+    listOnMaps: new ListOnMaps(bus),
     partners: unbuilt(),
     orderSplits: unbuilt(),
     pdActivities: unbuilt(),
