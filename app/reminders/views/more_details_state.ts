@@ -52,12 +52,6 @@ export function useMoreDetails(
       if (item?.approval_type === 'quotation_approval') approveQuotation(item);
       else if (item) takeActionOn(item);
     },
-    takeAdhocAction() {
-      if (!item) return;
-      BUS.trigger(events.customers.bypass_to_take_action, { ...item, origin: indexRoute });
-      BUS.trigger(events.customers.init_take_action, item.cust_id);
-      goTo('/customers/action');
-    },
   };
 }
 

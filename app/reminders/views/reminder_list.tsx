@@ -34,7 +34,7 @@ export const ReminderList = memo((props: Props) => {
   const { tab, list, dateString, leadStatus, masterStore, planning, purpose } = props;
   const eventRoot = events.reminders[tab];
   const indexRoute = addressOf(tab, 'index', planning);
-  const { item, showMoreDetail, hideMoreDetail, takeAction, takeAdhocAction } = useMoreDetails(
+  const { item, showMoreDetail, hideMoreDetail, takeAction } = useMoreDetails(
     {
       indexRoute,
       actionRoute: addressOf(tab, 'action'),
@@ -102,7 +102,6 @@ export const ReminderList = memo((props: Props) => {
             indexRoute={indexRoute}
             closeHandler={hideMoreDetail}
             takeAction={takeAction}
-            takeAdhocAction={takeAdhocAction}
             accountsLoading={props.accountsLoading}
           />
         </div>
