@@ -1,7 +1,7 @@
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
+import { SubViewHeader } from '../../customer_details/views/sub_view_header';
 import type { AppointmentListState } from '../models/appointment_list';
 import { ExistingAppointment } from './existing_appointment';
 
@@ -17,9 +17,7 @@ export function ExistingAppointmentsList({ appointmentList: { data }, date, cust
   useEffect(() => BUS.trigger(events.appointmentList.getAppointments, date, custId), [date, custId]);
   return (
     <>
-      <Bar start={<BackIcon />}>
-        <BarTitle>Existing Appointments</BarTitle>
-      </Bar>
+      <SubViewHeader customerName="Existing Appointments" />
       <main class="page">
         <ul>
           {data.appointmentList.map((appointment) => (

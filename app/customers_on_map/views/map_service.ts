@@ -8,12 +8,13 @@ export const isMapServiceReady = (): boolean => Boolean(window.google?.maps?.Map
 /** Loads the script that draws maps, unless the page has it already. The answer is whether it is there. */
 export async function loadMapService(): Promise<boolean> {
   if (isMapServiceReady()) return true;
-  const key = settings.googleMapsKey;
-  if (!key) return false;
-  if (!window.google?.maps?.importLibrary) setOptions({ key });
+  if (!window.google?.maps?.importLibrary) {
+    if (!settings.googleMapsKey) return false;
+    setOptions({ key: settings.googleMapsKey });
+  }
   try {
     await Promise.all([importLibrary('maps'), importLibrary('marker'), importLibrary('routes')]);
-    return true;
+    return isMapServiceReady();
   } catch (error) {
     console.warn('The map service did not load', error);
     return false;

@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import { installMapService } from './support/map_service';
+import { expect, test } from './support/test';
+
+test.use({
+  signedInAs: 'kavya',
+  permissions: ['geolocation'],
+  geolocation: { latitude: 13.05, longitude: 80.2 },
+});
+
+const NEARBY = { lat: 13.1, lng: 80.25 };
+const map = (page: Page) => page.locator('.map');
+const marker = (page: Page, name: string) => map(page).getByRole('button', { name, exact: true });
+
+test('the customers that were found stand on a map, which leads to each of them', async ({ page }) => {
+  await page.addInitScript(installMapService);
+  await page.goto('/#/customers/index');
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await page.getByRole('textbox').fill('kaveri');
+  await page.getByRole('button', { name: 'Show on map' }).click();
+  await expect(marker(page, '2 customers').first()).toBeVisible();
+  const one = map(page)
+    .getByRole('button', { name: /^Kaveri/ })
+    .first();
+  const name = await one.getAttribute('aria-label');
+  await one.dispatchEvent('click');
+  await page.getByRole('button', { name: `Directions to ${name}` }).dispatchEvent('click');
+  await expect(page).toHaveURL(/#\/maps\/directions\/C-\d+$/);
+  await expect(page.getByText('Route from 13.05, 80.2')).toBeVisible();
+});
+
+test('a new location is captured, moved and saved', async ({ page }) => {
+  const messages: string[] = [];
+  page.on('dialog', async (dialog) => {
+    messages.push(dialog.message());
+    await dialog.accept();
+  });
+  await page.addInitScript(installMapService);
+  await page.goto('/#/maps/edit/C-204400');
+  await expect(marker(page, 'Stored location')).toBeVisible();
+  await expect(map(page)).toHaveAttribute('data-centre', '13.05, 80.2');
+  const save = page.getByRole('button', { name: 'Save' });
+  const capture = page.getByRole('button', { name: 'Capture location' });
+  await map(page).click({ position: { x: 100, y: 500 } });
+  await expect(save).toBeDisabled();
+
+  await capture.click();
+  await expect(page.getByText('Click anywhere on the map to capture location.')).toBeVisible();
+  await expect(capture).toBeDisabled();
+  await map(page).click({ position: { x: 100, y: 500 } });
+  await expect(capture).toBeEnabled();
+  await marker(page, 'New location').evaluate((button, place) => {
+    button.dispatchEvent(new CustomEvent('dragged', { detail: place }));
+  }, NEARBY);
+  const sent = page.waitForRequest(/outlets_location/);
+  await save.click();
+  expect((await sent).postDataJSON()).toEqual({
+    type: 'employee',
+    locations: [{ id: 'C-204400', location: NEARBY }],
+  });
+  await expect(marker(page, 'New location')).toHaveCount(0);
+  await expect(marker(page, 'Stored location')).toBeVisible();
+  await expect(save).toBeDisabled();
+  expect(messages).toEqual(['The location is saved']);
+
+  await page.goto('/#/maps/directions/C-204400');
+  await expect(page.getByText('Route from 13.05, 80.2 to 13.1, 80.25')).toBeVisible();
+  await expect(marker(page, 'You are here')).toBeVisible();
+});
+
+test('without a map, the location opens in the map app of the phone', async ({ page }) => {
+  await page.addInitScript(() => {
+    window.open = (address) => {
+      document.title = String(address);
+      return null;
+    };
+  });
+  await page.goto('/#/maps/directions/C-204400');
+  await expect(page.getByText('The map could not be loaded.')).toBeVisible();
+  await page.getByRole('button', { name: 'Kaveri Silks' }).click();
+  await expect(page).toHaveTitle(/maps\/dir\/\?api=1&destination=[\d.]+,[\d.]+$/);
+});
+
+test('an appointment that is booked already leads to its form', async ({ page }) => {
+  page.on('dialog', (dialog) => dialog.accept());
+  await page.goto('/#/appointment_list/C-204400');
+  const rows = page.getByRole('main').getByRole('listitem');
+  await expect(rows).toHaveCount(2);
+  await rows.filter({ hasText: 'Follow up - ' }).getByRole('button').click();
+  await expect(page).toHaveURL(/#\/reminders\/followups\/action$/);
+  await page.getByLabel('No Longer Needed').check();
+  await page.getByLabel('Remarks').fill('They are served already');
+  await page.getByLabel('Remarks').blur();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page).toHaveURL(/#\/reminders\/followups\/index$/);
+  await page.goto('/#/appointment_list/C-204400');
+  await expect(rows).toHaveCount(1);
+});
