@@ -113,11 +113,9 @@ export function installMapService(): void {
 
   class InfoWindow {
     readonly block = document.createElement('div');
-    constructor() {
+    constructor({ content }: { content: HTMLElement }) {
       this.block.style.cssText = 'position: absolute; background: white; padding: 8px; z-index: 9';
-    }
-    setContent(content: HTMLElement) {
-      this.block.replaceChildren(content);
+      this.block.append(content);
     }
     open(map: Board, marker: Marker) {
       Object.assign(this.block.style, { left: marker.button.style.left, top: marker.button.style.top });

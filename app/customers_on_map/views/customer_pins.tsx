@@ -34,11 +34,10 @@ function customerPin(map: google.maps.Map, customer: MappedCustomer) {
   const position = placeOf(customer.location);
   if (!position) return null;
   const marker = new google.maps.Marker({ map, position, title: customer.cust_name });
-  const bubble = new google.maps.InfoWindow();
+  const content = document.createElement('div');
+  const bubble = new google.maps.InfoWindow({ content });
   marker.addListener('click', () => {
-    const content = document.createElement('div');
     render(<Bubble customer={customer} />, content);
-    bubble.setContent(content);
     bubble.open(map, marker);
   });
   return { marker, bubble };
