@@ -56,7 +56,7 @@ export async function request<T>(path: string, options: RequestOptions = {}): Pr
   const method = options.method ?? 'GET';
   const headers = new Headers({ accept: 'application/json', ...options.headers });
   const text = options.json === undefined ? '' : JSON.stringify(options.json);
-  if (text) headers.set('content-type', 'application/json');
+  if (text && !headers.has('content-type')) headers.set('content-type', 'application/json');
 
   const outgoing = { address, method, body: text, headers };
   if (beforeRequest(outgoing) === 'refuse') return failed(CANCELED);
