@@ -54,7 +54,7 @@ test('a new location is captured, moved and saved', async ({ page }) => {
   }, NEARBY);
   const sent = page.waitForRequest(/outlets_location/);
   await save.click();
-  expect((await sent).postDataJSON()).toEqual({
+  expect(JSON.parse((await sent).postData() ?? '')).toEqual({
     type: 'employee',
     locations: [{ id: 'C-204400', location: NEARBY }],
   });
