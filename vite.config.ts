@@ -10,7 +10,7 @@ const preactForReact = {
 
 const port = Number(process.env.PORT) || undefined;
 
-export default defineConfig({
+export default defineConfig(({ mode }) => ({
   root: 'www',
   base: './',
   envPrefix: 'TALLIS_',
@@ -22,7 +22,8 @@ export default defineConfig({
   preview: { port },
   resolve: { alias: preactForReact },
   oxc: { jsx: { runtime: 'automatic', importSource: 'preact' } },
-  build: { outDir: '../dist', emptyOutDir: true },
+  // What "dist" holds is always fit for a deployment.
+  build: { outDir: mode === 'demo' ? '../node_modules/.tallis-demo' : '../dist', emptyOutDir: true },
   test: {
     root: '.',
     environment: 'happy-dom',
@@ -30,4 +31,4 @@ export default defineConfig({
     restoreMocks: true,
     server: { deps: { inline: ['downshift', 'react-swipeable', 'react-easy-crop'] } },
   },
-});
+}));

@@ -26,8 +26,6 @@ export function demoServer(): Plugin {
     config: (_, { mode }) => ({
       // Lets the app play a phone, see app/platform/demo_phone.ts.
       define: mode === 'development' || mode === 'demo' ? { 'import.meta.env.TALLIS_DEMO': 'true' } : {},
-      // What "dist" holds is always fit for a deployment.
-      build: mode === 'demo' ? { outDir: '../node_modules/.tallis-demo' } : {},
     }),
     configureServer(server) {
       const { answer, restart } = demoServers(server.environments.ssr);
