@@ -70,6 +70,17 @@ test('an answer about one customer never reaches the location of another', async
   expect(edited()).toMatchObject({ customerId: null, newLocation: null });
 });
 
+test('a point that is captured while another one is saved waits to be saved itself', async () => {
+  await open('C-204403');
+  book.trigger(saveLocation, HERE);
+  const saved = book.hold(SAVE);
+  book.trigger(persistLocation);
+  const next = { lat: 13.2, lng: 80.3 };
+  book.trigger(saveLocation, next);
+  await saved();
+  expect(edited()).toMatchObject({ location: HERE, newLocation: next, loading: false });
+});
+
 test.each([
   ['the words of the server', { message: 'Too far away' }, 409, 'Too far away'],
   ['that it failed', {}, 500, 'Could not save. Check the network and try again.'],

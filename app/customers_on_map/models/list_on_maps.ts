@@ -67,8 +67,9 @@ export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>, { cach
       headers: { 'content-type': FORM_TYPE },
       json: { type: 'employee', locations: [location] },
     });
-    // By now another customer may be on the map, or even another user before it.
-    const isHeld = this.state.edit.newLocation === newLocation;
+    // By now another customer may be on the map, or another point of this one.
+    const { edit } = this.state;
+    const isHeld = edit.customerId === customerId;
     if (!answer.ok) {
       if (isHeld) this.change({ loading: false });
       this.bus.trigger(events.ui.alert, savingFailure(answer), 'Info');
@@ -76,15 +77,16 @@ export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>, { cach
     }
     this.bus.trigger(events.ui.alert, answer.value?.message, 'Info');
     this.bus.trigger(events.customers.refresh);
-    if (isHeld) await this.loadLocation(customerId);
+    const unsaved = edit.newLocation === newLocation ? null : edit.newLocation;
+    if (isHeld) await this.loadLocation(customerId, unsaved);
   }
 
   reset(): void {
     this.replace(EMPTY);
   }
 
-  private async loadLocation(customerId: string): Promise<void> {
-    this.change({ ...NO_LOCATION, customerId, loading: true });
+  private async loadLocation(customerId: string, newLocation: Place | null = null): Promise<void> {
+    this.change({ ...NO_LOCATION, customerId, newLocation, loading: true });
     const answer = await this.get<{ cust_name?: string; location?: ServerLocation | null }>({
       id: customerId,
     });
