@@ -16,8 +16,17 @@ interface Props extends SidebarSource {
 
 export const CustomerView = (components: ComponentChild[], props: Props): ComponentChild[] => {
   const { options, customers, masterStore, accountSummary } = props;
-  if (options.action === 'quarn_action') return QuarnRequest(components, props);
   const { searchTerm, options: searchOptions } = customers.digest;
+  const screen = (
+    <CustomersScreen
+      key="customers"
+      options={options}
+      customers={customers}
+      masterStore={masterStore}
+      accountsLoading={accountSummary.expel?.loading ?? false}
+    />
+  );
+  if (options.action === 'quarn_action') return [...QuarnRequest(components, props), screen];
   return [
     ...withSidebar(components, props, {
       hidden: options.action !== 'index',
@@ -32,12 +41,6 @@ export const CustomerView = (components: ComponentChild[], props: Props): Compon
         />
       ),
     }),
-    <CustomersScreen
-      key="customers"
-      options={options}
-      customers={customers}
-      masterStore={masterStore}
-      accountsLoading={accountSummary.expel?.loading ?? false}
-    />,
+    screen,
   ];
 };

@@ -110,7 +110,7 @@ const Foot = memo(({ toggle }: Pick<Props, 'toggle'>) => (
       onClick={() => BUS.trigger(events.customers.clear_filters)}
     >
       <ListX />
-      Clear
+      Clear filters
     </button>
     <button type="button" class="button" onClick={toggle}>
       <ChevronUp />

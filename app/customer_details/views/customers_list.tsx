@@ -49,11 +49,7 @@ export const CustomerResultList = memo((props: Props) => {
     <>
       <main class={classes('page fill customers', hidden && 'hidden')} {...useMenuSwipe()}>
         <InfiniteScroll hasMore={hasMore} loadMore={loadMore}>
-          <ul>
-            {customers.map((customer) => (
-              <CustomerResultRow key={customer.cust_id} item={customer} showMoreHandler={showMore} />
-            ))}
-          </ul>
+          <Rows customers={customers} showMoreHandler={showMore} />
           {isEmpty && (loading ? <SkeletonRows /> : <NothingFound {...props} />)}
         </InfiniteScroll>
         {!isEmpty && <FloatingButton label="Show on map" icon={MapPin} onClick={showOnMap} />}
@@ -70,6 +66,20 @@ export const CustomerResultList = memo((props: Props) => {
     </>
   );
 });
+
+interface RowsProps {
+  customers: readonly CustomerRow[];
+  showMoreHandler: (customer: CustomerRow) => void;
+}
+
+/** No letter that is typed into the search box draws them again. */
+const Rows = memo(({ customers, showMoreHandler }: RowsProps) => (
+  <ul>
+    {customers.map((customer) => (
+      <CustomerResultRow key={customer.cust_id} item={customer} showMoreHandler={showMoreHandler} />
+    ))}
+  </ul>
+));
 
 /** Without a term a tap on it opens the search box. */
 function NothingFound({ searchTerm, filters }: Pick<Props, 'searchTerm' | 'filters'>) {

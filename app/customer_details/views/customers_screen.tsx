@@ -22,6 +22,8 @@ interface Props {
 export function CustomerScreen(props: Props) {
   const { action } = props.options;
   const { customerSummary, chatHistory } = props.customers.expel;
+  // Its form has come with the page.
+  if (action === 'quarn_action') return null;
   if (action === 'images') return <CustomerImages {...props} />;
   if (action === 'chat' && chatHistory) return <ChatTranscript {...props} />;
   if (action === 'show' && customerSummary) return <CustomerDetail {...props} />;
