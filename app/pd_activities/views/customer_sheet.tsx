@@ -26,7 +26,7 @@ export function CustomerSheet({ customer, actions, closeHandler, accountsLoading
   const { cust_id, cust_name, description, more_info, customer_contacts } = customer;
   return (
     <MoreDetails
-      title={`${cust_id} - ${cust_name}`}
+      title={`${cust_id} - ${cust_name ?? ''}`}
       actions={actions}
       closeHandler={closeHandler}
       loading={accountsLoading}
