@@ -68,15 +68,22 @@ test('a new location is captured, moved and saved', async ({ page }) => {
   await expect(marker(page, 'You are here')).toBeVisible();
 });
 
-test('without a map, the location opens in the map app of the phone', async ({ page }) => {
+test('without a map the customers are listed, and lead to the map app of the phone', async ({ page }) => {
   await page.addInitScript(() => {
     window.open = (address) => {
       document.title = String(address);
       return null;
     };
   });
-  await page.goto('/#/maps/directions/C-204400');
+  await page.goto('/#/customers/index');
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await page.getByRole('textbox').fill('C-20440');
+  await page.getByRole('button', { name: 'Show on map' }).click();
   await expect(page.getByText('The map could not be loaded.')).toBeVisible();
+  await expect(page.getByRole('main').getByRole('listitem')).toHaveCount(10);
+  await expect(page.getByRole('button', { name: 'Hirakani Provision Stores' })).toBeDisabled();
+
+  await page.goto('/#/maps/directions/C-204400');
   await page.getByRole('button', { name: 'Kaveri Silks' }).click();
   await expect(page).toHaveTitle(/maps\/dir\/\?api=1&destination=[\d.]+,[\d.]+$/);
 });

@@ -21,7 +21,7 @@ export function ExistingAppointmentsList({ appointmentList: { data }, date, cust
       <main class="page">
         <ul>
           {data.appointmentList.map((appointment) => (
-            <ExistingAppointment key={appointment.id} appointment={appointment} />
+            <ExistingAppointment key={`${appointment.type} ${appointment.id}`} appointment={appointment} />
           ))}
         </ul>
       </main>

@@ -2,19 +2,29 @@
 import { importLibrary, setOptions } from '@googlemaps/js-api-loader';
 import { settings } from '../../settings';
 
+/** The script arrives in parts. Until the last one is there, no map can be drawn. */
+let arriving: Promise<boolean> | null = null;
+
 /** Whether maps can be drawn right now. */
-export const isMapServiceReady = (): boolean => Boolean(window.google?.maps?.Map);
+export const isMapServiceReady = (): boolean => !arriving && Boolean(window.google?.maps?.Map);
 
 /** Loads the script that draws maps, unless the page has it already. The answer is whether it is there. */
 export async function loadMapService(): Promise<boolean> {
   if (isMapServiceReady()) return true;
+  arriving ??= loadScript().finally(() => {
+    arriving = null;
+  });
+  return arriving;
+}
+
+async function loadScript(): Promise<boolean> {
   if (!window.google?.maps?.importLibrary) {
     if (!settings.googleMapsKey) return false;
     setOptions({ key: settings.googleMapsKey });
   }
   try {
     await Promise.all([importLibrary('maps'), importLibrary('marker'), importLibrary('routes')]);
-    return isMapServiceReady();
+    return Boolean(window.google?.maps?.Map);
   } catch (error) {
     console.warn('The map service did not load', error);
     return false;
