@@ -75,6 +75,9 @@ test.describe('signed in', () => {
     await expect(page).toHaveURL(/appointments\/index$/);
     await expect(list(page)).toHaveCount(1);
     expect(await place()).toBe(700);
+    await page.goto('/#/settings/index');
+    await page.goBack();
+    await expect.poll(place).toBe(700);
 
     // Taken back, past the end, and so near to the edge that it opens the menu.
     await drag(page, 320, 120, 300);

@@ -14,8 +14,9 @@ export class KeptPage {
   readonly hold = (slot: HTMLElement | null): void => {
     if (!slot) return;
     slot.append(this.element);
-    const { list, row } = this;
-    if (list && row && this.scrolled > 0) list.scrollTop = this.scrolled;
+    // Other rows are to come.
+    if (!this.row) this.scrolled = 0;
+    if (this.list && this.scrolled > 0) this.list.scrollTop = this.scrolled;
   };
 
   /** Out of the page the browser forgets how far the list was scrolled, and how high the rows out of sight are. */

@@ -1,5 +1,5 @@
 import { createPortal } from 'preact';
-import { useLayoutEffect, useState } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { MasterLists } from '../../master/master_lists';
@@ -24,17 +24,15 @@ interface Props {
   accountsLoading: boolean;
 }
 
+/** They outlive the view, so that the way back from another feature leads to the same rows. */
+const pages = { appointments: new KeptPage(), followups: new KeptPage(), supports: new KeptPage() };
+
 /** The home page of an employee: the three lists, or one of the screens about a single reminder. */
 export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLoading }: Props) {
   const { action, subAction, purpose } = routingOpts;
   const isIndex = action === 'index';
   const planning = purpose === 'plan';
   useLoadedList(reminders, tab, routingOpts);
-  const [pages] = useState(() => ({
-    appointments: new KeptPage(),
-    followups: new KeptPage(),
-    supports: new KeptPage(),
-  }));
 
   const lists = TABS.map((each) => {
     const { expel, digest } = reminders[each];
