@@ -67,7 +67,7 @@ export function installMapService(): void {
   class Marker extends Listening {
     readonly button = document.createElement('button');
     map: Board | null = null;
-    place: Place;
+    readonly place: Place;
     constructor(options: {
       map?: Board;
       position: Place | ReturnType<typeof latLng>;
@@ -97,10 +97,6 @@ export function installMapService(): void {
       this.map = map;
       map?.marks.add(this);
       map?.block.append(this.button);
-      this.draw();
-    }
-    setPosition(place: Place) {
-      this.place = place;
       this.draw();
     }
     getPosition = () => latLng(this.place);

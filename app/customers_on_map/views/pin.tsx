@@ -13,25 +13,24 @@ interface Props {
   onMove?: (place: Place) => void;
 }
 
-/** A marker on the map around it. */
+/** A marker on the map around it. It falls only once: moved, it is drawn again where it is now. */
 export function Pin({ place: { lat, lng }, title, icon, drops = false, onMove }: Props) {
   const map = useMap();
-  const marker = useRef<google.maps.Marker | null>(null);
+  const isPlaced = useRef(false);
   useEffect(() => {
-    const pin = new google.maps.Marker({
+    const marker = new google.maps.Marker({
       map,
       position: { lat, lng },
       title,
       icon,
       draggable: Boolean(onMove),
-      animation: drops ? google.maps.Animation?.DROP : null,
+      animation: drops && !isPlaced.current ? google.maps.Animation?.DROP : null,
     });
-    pin.addListener('dragend', ({ latLng }: google.maps.MapMouseEvent) => {
+    isPlaced.current = true;
+    marker.addListener('dragend', ({ latLng }: google.maps.MapMouseEvent) => {
       if (latLng) onMove?.({ lat: latLng.lat(), lng: latLng.lng() });
     });
-    marker.current = pin;
-    return () => pin.setMap(null);
-  }, [map]);
-  useEffect(() => marker.current?.setPosition({ lat, lng }), [lat, lng]);
+    return () => marker.setMap(null);
+  }, [map, lat, lng]);
   return null;
 }
