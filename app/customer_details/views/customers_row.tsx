@@ -1,10 +1,10 @@
 import { Flame, User } from 'lucide-preact';
 import { memo } from 'preact/compat';
-import { useEffect, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { decodeHTMLEntity } from '../../lib/util';
 import { withDefault } from '../../lib/values';
+import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import { Mood } from '../../lib/views/mood';
 import type { CustomerRow } from '../models/customers_state';
@@ -48,16 +48,6 @@ export const CustomerResultRow = memo(({ item, showMoreHandler }: Props) => {
     </li>
   );
 });
-
-/** A row slides in from the right, each a moment after it was first drawn. */
-function useArrival(): string {
-  const [active, setActive] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setActive(true), Math.random() * 250);
-    return () => clearTimeout(timer);
-  }, []);
-  return active ? 'arriving active' : 'arriving';
-}
 
 function showDetail(customer: CustomerRow): void {
   BUS.trigger(events.customers.detail, customer.cust_id, customer);

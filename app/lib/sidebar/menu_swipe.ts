@@ -3,7 +3,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 
 /** How far from the left edge of the screen a swipe that opens the side menu may end. */
-const MENU_EDGE = 150;
+export const MENU_EDGE = 150;
 
 interface Swipes {
   onLeft?: () => void;

@@ -10,6 +10,8 @@ export interface SheetAction {
   icon: LucideIcon;
   text: string;
   action: () => void;
+  /** The user lacks the right to it. No other action moves into its place. */
+  hidden?: boolean;
 }
 
 interface Props {
@@ -24,7 +26,8 @@ interface Props {
 
 /** The sheet at the bottom of the screen that shows one record and what can be done with it. */
 export const MoreDetails = ({ title, actions, closeHandler, loading = false, children }: Props) => {
-  const [main, ...others] = actions;
+  const [main, ...rest] = actions;
+  const others = rest.filter(({ hidden }) => !hidden);
   return (
     <Layer label={title} onClose={closeHandler}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: Escape and the close icon do the same */}
@@ -33,7 +36,9 @@ export const MoreDetails = ({ title, actions, closeHandler, loading = false, chi
         <div class="sheet-head">
           <h2 class="sheet-title">{title}</h2>
           <BarIcon label="Close" icon={X} onClick={closeHandler} />
-          {main && <BarIcon class="main" label={main.text} icon={main.icon} onClick={main.action} />}
+          {main && !main.hidden && (
+            <BarIcon class="main" label={main.text} icon={main.icon} onClick={main.action} />
+          )}
           {others.length > 0 && (
             <PopupMenu id="more-options-popup">
               {others.map(({ icon, text, action }) => (

@@ -58,9 +58,7 @@ export function ReminderMoreDetails(props: Props) {
   return (
     <CustomerSheet
       customer={data}
-      actions={offers
-        .filter(([offered]) => offered)
-        .map(([, icon, text, action]) => ({ icon, text, action }))}
+      actions={offers.map(([offered, icon, text, action]) => ({ icon, text, action, hidden: !offered }))}
       closeHandler={closeHandler}
       accountsLoading={accountsLoading}
     />

@@ -1,9 +1,9 @@
 import { Flame } from 'lucide-preact';
 import { memo } from 'preact/compat';
-import { useEffect, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { formattedDate } from '../../lib/dates';
+import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import { Mood } from '../../lib/views/mood';
 import type { ReminderRow as Item, PagePurpose, ReminderTabKey } from '../models/reminder_state';
@@ -67,16 +67,6 @@ export const ReminderRow = memo(({ tab, item, showMoreHandler, planning, purpose
     </li>
   );
 });
-
-/** A row slides in from the right, each a moment after it was first drawn. */
-function useArrival(): string {
-  const [active, setActive] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setActive(true), Math.random() * 250);
-    return () => clearTimeout(timer);
-  }, []);
-  return active ? 'arriving active' : 'arriving';
-}
 
 /** How urgent a support is, by colour and word. */
 const Severity = ({ support: { priority, severity } }: { support: Item }) => (

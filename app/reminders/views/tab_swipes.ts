@@ -1,9 +1,6 @@
 import { useRef, useState } from 'preact/hooks';
 import { type SwipeEventData, useSwipeable } from 'react-swipeable';
-import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
-
-/** A swipe to the right that ends nearer to the left edge than this opens the menu and turns no page. */
-const MENU_EDGE = 150;
+import { MENU_EDGE, useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 
 interface Options {
   /** Whether there is a tab on that side of the current one. */
