@@ -23,9 +23,21 @@ export class Router {
 
   /** Goes to a path. With `replace`, the back button does not return to the page left behind. */
   setRoute(path: string, { replace = false } = {}): void {
-    const target = `#${path.startsWith('/') ? path : `/${path}`}`;
-    if (replace || isOnSpareEntry()) location.replace(target);
-    else location.hash = target;
+    if (replace || isOnSpareEntry()) location.replace(hash(path));
+    else location.hash = hash(path);
+  }
+
+  /**
+   * Goes back to a page that the user came from, so that the back button leads to none of those in between, such
+   * as a form that has been sent.
+   */
+  returnTo(path: string): void {
+    const { navigation } = window;
+    const here = navigation?.currentEntry?.index ?? 0;
+    const address = new URL(hash(path), location.href).href;
+    const earlier = navigation?.entries().findLast(({ index, url }) => index < here && url === address);
+    if (earlier) history.go(earlier.index - here);
+    else this.setRoute(path, { replace: true });
   }
 
   /** The segments of the current fragment; a query part stays with the segment before it. */
@@ -55,6 +67,8 @@ function matcher(pattern: string): (path: string) => Parameters | undefined {
       : undefined;
   };
 }
+
+const hash = (path: string) => `#${path.startsWith('/') ? path : `/${path}`}`;
 
 /** Read from the whole address, since some web views decode `location.hash`. */
 function fragment(): string {

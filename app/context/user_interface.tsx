@@ -33,7 +33,9 @@ export function showUserInterface(bus: EventBus, state: ApplicationState): void 
       if (await askToConfirm(message, { title, okLabel, cancelLabel })) onConfirm?.();
     },
   );
-  bus.bind(events.ui.route, (route) => router.setRoute(route));
+  bus.bind(events.ui.route, (route, isReturn) =>
+    isReturn ? router.returnTo(route) : router.setRoute(route),
+  );
   bus.bind(events.ui.render, (state, fromNotify) => {
     routingState.state = state;
     if (!fromNotify) measureReportTime();

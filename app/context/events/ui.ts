@@ -12,6 +12,6 @@ export const ui = {
       'app::confirm(msg|title)',
     ),
   showSidebar: event('app::ui::showSidebar(none)'),
-  route: event<[route: string]>('app::ui::route(route)'),
+  route: event<[route: string, isReturn?: boolean]>('app::ui::route(route)'),
   profileUpdate: event('app::ui::profileUpdate'),
 } as const;

@@ -12,7 +12,7 @@ export function returnPath(
   otherwise: string,
 ) {
   return {
-    goBack: () => bus.trigger(events.ui.route, origin || otherwise),
+    goBack: () => bus.trigger(events.ui.route, origin || otherwise, true),
     /** Has the opener bring its page up to date. */
     replay: () => {
       if (origin && replayEvent) bus.trigger<unknown[]>(replayEvent, ...args);
