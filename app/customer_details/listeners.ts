@@ -1,7 +1,7 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { FormListeners } from '../lib/state_machine/form_listeners';
-import type { CustomerForm } from './models/composite_fields';
+import { NextActionListeners } from './form_listeners';
 import type { Customers } from './models/customers';
 
 const { customers } = events;
@@ -22,7 +22,6 @@ export function CustomerModelListeners(model: Customers, bus: EventBus): void {
     model.fetchNextPage(groupKey, custId, loaded, pageSize),
   );
   bus.bind(customers.getExistingAppointments, () => model.getExistingAppointments());
-  bus.bind(events.appointmentList.flushCache, () => model.appointments._flushCache());
   bus.bind(customers.chatHistory, (chat) => model.updateChatData(chat));
 
   TakeActionListeners(model, bus);
@@ -31,17 +30,10 @@ export function CustomerModelListeners(model: Customers, bus: EventBus): void {
 }
 
 function TakeActionListeners(model: Customers, bus: EventBus): void {
-  const form: CustomerForm = model.actionable;
+  NextActionListeners(bus, customers, model.actionable);
   bus.bind(customers.bypass_to_take_action, (customer) => model.bypass(customer));
   bus.bind(customers.init_take_action, (custId) => model.initTakeAction(custId));
-  bus.bind(customers.autoSave, (fieldId, value) => model.autoSave(fieldId, value));
-  bus.bind(customers.asyncParams, (fieldId, query) => model.asyncParams(fieldId, query));
-  bus.bind(customers.updateOutstandingOrderNo, (order, amount) =>
-    model.updateOutstandingOrderNo(order, amount),
-  );
   bus.bind(customers.take_action, () => model.takeAction());
-  bus.bind(customers.addCustomerImage, (source) => form.addCustomerImage?.(source));
-  bus.bind(customers.removeCustomerImage, (index) => form.removeCustomerImage?.(index));
 }
 
 function CustomerEditListeners(model: Customers, bus: EventBus): void {

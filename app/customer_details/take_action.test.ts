@@ -83,8 +83,9 @@ test('the form starts with what is known of the customer', async () => {
   expect(values()).toHaveProperty('lost_reason');
   const isFixed = () => form()?.formElements[0]?.object.disabled;
   expect(isFixed()).toBe(true);
-  await open(customer('C-204400'));
+  await open({ ...customer('C-204400'), prospect_status: 0 as never });
   expect(isFixed()).toBe(false);
+  expect(values().prospect_status).toBeNull();
 });
 
 test('an advance is free of the limits of outstanding orders, where it may be taken at all', async () => {

@@ -1,8 +1,7 @@
 import type { EventBus, EventName } from '../context/bus';
 import { events } from '../context/events';
-import type { CustomerForm } from '../customer_details/models/composite_fields';
+import { NextActionListeners, PictureListeners } from '../customer_details/form_listeners';
 import { FormListeners } from '../lib/state_machine/form_listeners';
-import type { FormEvents } from '../lib/state_machine/types';
 import type { Appointments } from './models/appointments';
 import type { FollowUps } from './models/follow_ups';
 import type { ReminderCounts } from './models/reminder_counts';
@@ -46,8 +45,6 @@ export function RemindersListeners(bus: EventBus, models: ReminderModels): void 
     TabListeners(bus, tab, tabs);
     TakeActionListeners(bus, tab, tabs);
   }
-  PictureListeners(bus, reminders.appointments, appointments.actionable);
-  PictureListeners(bus, reminders.followups, followups.actionable);
   NewSupportListeners(bus, supports);
 }
 
@@ -70,11 +67,9 @@ function TabListeners(bus: EventBus, tab: ReminderTab, tabs: readonly ReminderTa
 
 function TakeActionListeners(bus: EventBus, tab: ReminderTab, tabs: readonly ReminderTab[]): void {
   const own = reminders[`${tab.type}s`];
+  NextActionListeners(bus, own, tab.actionable);
   bus.bind(own.bypass_to_take_action, (reminder) => tab.bypass(reminder));
   bus.bind(own.init_take_action, (id) => tab.initTakeAction(id));
-  bus.bind(own.autoSave, (fieldId, value) => tab.autoSave(fieldId, value));
-  bus.bind(own.asyncParams, (fieldId, query) => tab.asyncParams(fieldId, query));
-  bus.bind(own.updateOutstandingOrderNo, (order, amount) => tab.updateOutstandingOrderNo(order, amount));
   bus.bind(own.take_action, () =>
     // What comes next may be on another tab.
     tab.takeAction(() => {
@@ -91,11 +86,4 @@ function NewSupportListeners(bus: EventBus, supports: Supports): void {
   bus.bind(own.init_take_action, (custId) => supports.initNewSupportTakeAction(custId));
   bus.bind(own.asyncParams, (fieldId, query) => supports.asyncParamsNew(fieldId, query));
   bus.bind(own.take_action, () => supports.newSupportTakeAction());
-}
-
-type PictureEvents = Required<Pick<FormEvents, 'addCustomerImage' | 'removeCustomerImage'>>;
-
-function PictureListeners(bus: EventBus, own: PictureEvents, form: CustomerForm): void {
-  bus.bind(own.addCustomerImage, (source) => form.addCustomerImage?.(source));
-  bus.bind(own.removeCustomerImage, (index) => form.removeCustomerImage?.(index));
 }

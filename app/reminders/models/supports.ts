@@ -1,13 +1,15 @@
 import type { EventBus } from '../../context/bus';
 import type { CustomerForm } from '../../customer_details/models/composite_fields';
+import { NEXT_ACTION_PATHS } from '../../customer_details/models/next_action_form';
+import { isSameId } from '../../lib/forms/choices';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { Reminder } from './reminder_state';
-import { FORM_PATHS, ReminderTab } from './reminder_tab';
+import { ReminderTab } from './reminder_tab';
 
 /** The last tab, which has a second form: it raises a new support for a customer. */
 export class Supports extends ReminderTab {
   readonly createNewActionable: CustomerForm = new FormStateMachine({
-    ...FORM_PATHS,
+    ...NEXT_ACTION_PATHS,
     context: this,
     purpose: 'new_support',
     offset: 'createNewActionable',
@@ -32,7 +34,8 @@ export class Supports extends ReminderTab {
     const { reminder, customer } = this;
     if (!reminder) return;
     // The history can lead back to the form after another customer was looked at.
-    if (reminder.cust_id !== customer?.cust_id) return this.initNewSupportTakeAction(reminder.cust_id);
+    if (!customer || !isSameId(reminder.cust_id, customer.cust_id))
+      return this.initNewSupportTakeAction(reminder.cust_id);
     const success = () => this.onActionTakenSuccess(customer);
     await this.createNewActionable.takeAction({ id: 'new', custId: customer.cust_id, success });
   }
