@@ -113,12 +113,12 @@ test('a failed page keeps the rows and is asked for again, a failed search leave
     await settled();
   }
   expect(book.sent[2]).toEqual(book.sent[1]);
-  expect(list()).toMatchObject({ loading: false, totalCount: 28 });
+  expect(list()).toMatchObject({ loading: false, failed: true, totalCount: 28 });
   expect(list().customers).toHaveLength(20);
 
   book.trigger(customers.refresh);
   await settled();
-  expect(list()).toMatchObject({ loading: false, customers: [] });
+  expect(list()).toMatchObject({ loading: false, failed: true, customers: [] });
   expect(book.alerts).toEqual(['Too busy', 'Too busy', 'Too busy']);
 });
 

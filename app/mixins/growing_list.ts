@@ -1,15 +1,30 @@
 import type { FeatureModel } from '../context/feature_model';
 import type { PagedList } from '../context/pagination_listeners';
 import { isDropped, type Outcome } from '../lib/outcome';
+import type { Query } from '../lib/query_string';
 import type { Constructor } from './deferrable';
 import type { PaginationState } from './paginatable';
 
-/** Where a feature's state has its list: under `expel`, beside `loading` and the paging state. */
-interface WithList {
-  expel: { loading: boolean } & PaginationState;
+/** What a feature's state says of its list, beside the rows. All of it stands under `expel`. */
+export interface ListState extends PaginationState {
+  /** A page is on its way. */
+  loading: boolean;
+  /** The last page didn't come. Only the user asks again: for the next page if there is one, else for the list. */
+  failed: boolean;
 }
 
-interface Paged extends FeatureModel<WithList> {
+/** Of a list that nobody has asked for yet. */
+export const NOTHING_LISTED: ListState = {
+  loading: false,
+  failed: false,
+  totalCount: undefined,
+  currentPage: 1,
+  totalPages: 0,
+  nextAvailable: false,
+  previousAvailable: false,
+};
+
+interface Paged extends FeatureModel<{ expel: ListState }> {
   firstPage<Rows>(): Promise<Outcome<Rows>>;
   nextPage<Rows>(): Promise<Outcome<Rows>>;
   isNextAvailable(): boolean;
@@ -20,8 +35,10 @@ interface Paged extends FeatureModel<WithList> {
 type KeyOfList<Base extends Constructor<Paged>> = keyof ReturnType<InstanceType<Base>['getState']>['expel'];
 
 export interface Growing extends PagedList {
+  /** What the rows were asked for by. Their further pages are, too, whatever has been chosen since. */
+  readonly asked: Query;
   /** Puts the first page in place of the rows, which stay until it has arrived. */
-  loadRows(): Promise<Outcome<unknown[]>>;
+  loadRows(question: Query): Promise<Outcome<unknown[]>>;
   /** Appends the next page. */
   route(operation: 'nextPage'): Promise<Outcome<unknown[]>>;
   /** Drops the rows and every page on its way. Null marks a list that its view has to ask for. */
@@ -32,7 +49,8 @@ export interface Growing extends PagedList {
  * Gives a model that is `Paginatable` a list that grows while the user scrolls.
  *
  *     class Orders extends GrowingList(Paginatable(Deferrable(FeatureModel<State>)), 'orders') {
- *       list = () => this.loadRows();
+ *       list = () => this.loadRows({ purpose: 'open' });
+ *       queryOpts = () => this.asked;
  *     }
  */
 export function GrowingList<Base extends Constructor<Paged>>(
@@ -40,7 +58,10 @@ export function GrowingList<Base extends Constructor<Paged>>(
   list: KeyOfList<Base>,
 ): Base & Constructor<Growing> {
   abstract class GrowingListModel extends base {
-    loadRows(): Promise<Outcome<unknown[]>> {
+    asked: Query = {};
+
+    loadRows(question: Query): Promise<Outcome<unknown[]>> {
+      this.asked = question;
       this.resetPageState();
       return this.#take(this.firstPage(), () => []);
     }
@@ -51,15 +72,16 @@ export function GrowingList<Base extends Constructor<Paged>>(
 
     dropRows(rows: [] | null): void {
       this.resetPageState();
-      this.#show({ [list]: rows, loading: false });
+      this.#show({ [list]: rows, loading: false, failed: false });
     }
 
     /** A dropped page leaves the state to whatever took its place. */
     async #take(page: Promise<Outcome<unknown[]>>, held: () => unknown[]): Promise<Outcome<unknown[]>> {
-      this.#show({ loading: true });
+      this.#show({ loading: true, failed: false });
       const answer = await page;
       if (isDropped(answer)) return answer;
-      this.#show({ loading: false, ...(answer.ok && { [list]: [...held(), ...answer.value] }) });
+      const rows = answer.ok && { [list]: [...held(), ...answer.value] };
+      this.#show({ loading: false, failed: !answer.ok, ...rows });
       return answer;
     }
 

@@ -78,6 +78,24 @@ test('a term is searched in all tabs, once the typing pauses or they are shown',
   expect(page.listsAskedFor()).toHaveLength(4);
 });
 
+test('a search that is taken back brings the whole lists back, but half of one changes nothing', async () => {
+  await open('appointments');
+  await type('Kaveri');
+  await open('followups');
+  const found = page.rows('followups');
+  await type('Kav');
+  page.show('followups');
+  expect(page.rows('followups')).toBe(found);
+  expect(page.listsAskedFor()).toHaveLength(3);
+
+  await type('');
+  await open('followups');
+  expect(page.listsAskedFor().slice(3)).toEqual([
+    'offset=0&page_size=20&purpose=appointment',
+    'offset=0&page_size=20&purpose=followup',
+  ]);
+});
+
 test('half a search text leaves every list as it is, and keeps none from being loaded', async () => {
   await open('appointments');
   await open('followups');

@@ -17,8 +17,6 @@ const Requests = Deferrable(FeatureModel<CustomersState>, { cache: false, showEr
 export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 'customers') {
   protected state = NO_CUSTOMERS;
   override readonly searchPath = '/vantro/customer_search.php';
-  /** What the rows were searched by. Their further pages are, too, whatever has been typed since. */
-  private searched: Query = {};
   private typing: ReturnType<typeof setTimeout> | undefined;
 
   /** Takes a new term and searches once the typing pauses. Too short a term leaves what the filters found. */
@@ -55,9 +53,11 @@ export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 
   async list(): Promise<void> {
     clearTimeout(this.typing);
     if (this.state.digest.searchTerm.length < SHORTEST_TERM && !this.isFiltered()) return;
-    this.searched = this.question();
-    const page = await this.loadRows();
-    if (!page.ok && !isDropped(page)) this.purgeCache();
+    const page = await this.loadRows(this.question());
+    if (page.ok || isDropped(page)) return;
+    this.update(({ expel }) => {
+      expel.customers = [];
+    });
   }
 
   setSearchType(searchType: SearchType): void {
@@ -98,7 +98,7 @@ export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 
   }
 
   protected queryOpts(): Query {
-    return this.searched;
+    return this.asked;
   }
 
   protected override parse(answer: { total_count?: number; customer_list?: CustomerRow[] }): CustomerRow[] {

@@ -1,20 +1,25 @@
 import type { CustomerSummary } from '../../context/events/arguments';
 import type { FormState } from '../../lib/state_machine/types';
-import type { PaginationState } from '../../mixins/paginatable';
+import { type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import type { Detail, DetailContact, PastChat } from './detail_groups';
 
-/** A customer as the search answers with it. */
-export interface CustomerRow extends CustomerSummary {
-  readonly lead_status_text?: string | null;
-  readonly prospect_status_text?: string | null;
+/** What a list shows of a customer, whatever its rows are about. */
+export interface ListedCustomer extends CustomerSummary {
   readonly cust_location?: string | null;
   readonly description?: string | null;
   readonly more_info?: string | null;
   readonly customer_contacts?: readonly DetailContact[] | null;
   /** From 1, happy, to 5; 0 is unknown. */
-  readonly cust_emotion?: number | null;
+  readonly cust_emotion?: unknown;
   readonly hot_prospect?: unknown;
+  /** Something is overdue. */
   readonly elapsed?: unknown;
+}
+
+/** A customer as the search answers with it. */
+export interface CustomerRow extends ListedCustomer {
+  readonly lead_status_text?: string | null;
+  readonly prospect_status_text?: string | null;
   /** Nothing can be done with this customer, not even looked at. */
   readonly is_not_actionable?: unknown;
 }
@@ -24,14 +29,12 @@ export interface CustomersState {
   expel: {
     /** The rows of the search, all pages loaded so far. */
     customers: readonly CustomerRow[];
-    /** A page of the search is on its way. */
-    loading: boolean;
     /** The customer whom the detail and the forms are about. */
     customerSummary: CustomerSummary | null;
     detail: Detail & { existingAppointments: ExistingAppointments | null };
     /** The chat whose transcript is shown. */
     chatHistory: PastChat | null;
-  } & PaginationState;
+  } & ListState;
   /** What the user put in. */
   digest: {
     searchTerm: string;
@@ -46,16 +49,11 @@ export interface CustomersState {
 /** Nothing searched, nobody looked at. */
 export const NO_CUSTOMERS: CustomersState = {
   expel: {
+    ...NOTHING_LISTED,
     customers: [],
-    loading: false,
     customerSummary: null,
     detail: { data: null, loading: false, existingAppointments: null },
     chatHistory: null,
-    totalCount: undefined,
-    currentPage: 1,
-    totalPages: 0,
-    nextAvailable: false,
-    previousAvailable: false,
   },
   digest: { searchTerm: '', options: { searchType: 'customer_name', filters: {} } },
 };

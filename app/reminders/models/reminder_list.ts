@@ -2,7 +2,6 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
 import { searchDebounceInterval } from '../../lib/app_defaults';
-import { isDropped, type Outcome } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { filterOpts } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
@@ -18,8 +17,6 @@ const Requests = Deferrable(FeatureModel<ReminderTabState>, { cache: false, show
 export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'reminders') {
   protected state = NO_REMINDERS;
   override readonly searchPath = '/vantro/get_reminder_summary.php';
-  /** What the rows were asked for by. Their further pages are, too, whatever has been chosen since. */
-  private asked: Query = {};
   private typing: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
@@ -35,21 +32,20 @@ export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'r
     const { searchTerm, dateString, leadStatus } = this.state.digest;
     if (isTooShort(searchTerm) && !outdated && !failed) return;
     clearTimeout(this.typing);
-    this.asked = this.question();
     this.update(({ expel }) => {
       expel.outdated = false;
       expel.filtered = Boolean(dateString || leadStatus);
     });
     this.bus.trigger(events.reminders.updateCounts, searchedFor(searchTerm), dateString, leadStatus);
-    await this.loadRows();
+    await this.loadRows(this.question());
   }
 
-  /** Takes a new term and searches once the typing pauses, unless the rows are those of the term already. */
+  /** Takes a new term and searches once the typing pauses. The same term is searched again if it found nothing. */
   search(term: string): void {
     const { reminders, loading, failed } = this.state.expel;
-    const isFound = this.isAskedFor(term) && !failed && (loading || Boolean(reminders?.length));
+    const isFound = !failed && (loading || Boolean(reminders?.length));
+    if (isFound && term === this.state.digest.searchTerm) return;
     this.take(term);
-    if (isFound || isTooShort(term)) return;
     this.typing = setTimeout(() => this.list(), searchDebounceInterval);
   }
 
@@ -57,7 +53,7 @@ export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'r
   onSearchBroadcast(term: string): void {
     if (term === this.state.digest.searchTerm) return;
     this.take(term);
-    if (!this.isAskedFor(term)) this.clear();
+    if (!isTooShort(term) && term !== (this.asked.location ?? '')) this.clear();
   }
 
   /** Chooses a date. With a purpose it stands alone, and the list is loaded by it once it is shown. */
@@ -97,7 +93,6 @@ export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'r
   purgeCache(): void {
     this.update(({ expel }) => {
       expel.outdated = true;
-      expel.failed = false;
     });
   }
 
@@ -106,16 +101,7 @@ export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'r
     clearTimeout(this.typing);
     this.dropAnswers();
     this.resetPageState();
-    this.asked = {};
     this.replace(NO_REMINDERS);
-  }
-
-  override firstPage<Rows>(): Promise<Outcome<Rows>> {
-    return this.noteFailure(super.firstPage());
-  }
-
-  override nextPage<Rows>(): Promise<Outcome<Rows>> {
-    return this.noteFailure(super.nextPage());
   }
 
   protected queryOpts(): Query {
@@ -134,10 +120,6 @@ export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'r
     });
   }
 
-  private isAskedFor(term: string): boolean {
-    return searchedFor(term) === (this.asked.location ?? '');
-  }
-
   private question(): Query {
     const { searchTerm, dateString, tillDate, groupId, leadStatus } = this.state.digest;
     return filterOpts({
@@ -148,18 +130,6 @@ export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'r
       group_id: tillDate && groupId,
       lead_status: leadStatus,
     });
-  }
-
-  /** Known before the page counts as loaded, so that no view asks for it again and again. */
-  private async noteFailure<Rows>(page: Promise<Outcome<Rows>>): Promise<Outcome<Rows>> {
-    const note = (failed: boolean) =>
-      this.update(({ expel }) => {
-        expel.failed = failed;
-      });
-    note(false);
-    const answer = await page;
-    if (!answer.ok && !isDropped(answer)) note(true);
-    return answer;
   }
 }
 

@@ -1,7 +1,7 @@
-import type { CustomerSummary } from '../../context/events/arguments';
-import type { Detail, DetailContact } from '../../customer_details/models/detail_groups';
+import type { ListedCustomer } from '../../customer_details/models/customers_state';
+import type { Detail } from '../../customer_details/models/detail_groups';
 import type { FormState } from '../../lib/state_machine/types';
-import type { PaginationState } from '../../mixins/paginatable';
+import { type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 
 export type ReminderType = 'appointment' | 'followup' | 'support';
 /** A tab's key: in the routes, in the table of events and in the app's state. */
@@ -11,13 +11,9 @@ export type ReminderTabKey = `${ReminderType}s`;
 export type PagePurpose = 'today' | 'plan' | 'daily_report';
 
 /** Something to do about a customer, as a list shows it or as another feature hands it over. */
-export interface Reminder extends CustomerSummary {
+export interface Reminder extends ListedCustomer {
   /** The next action, of appointments and follow-ups. */
   readonly action?: string | null;
-  readonly description?: string | null;
-  readonly more_info?: string | null;
-  readonly cust_location?: string | null;
-  readonly customer_contacts?: readonly DetailContact[] | null;
   /** When an appointment or follow-up is due. */
   readonly datetime?: string | null;
   /** When a support is due. */
@@ -27,11 +23,6 @@ export interface Reminder extends CustomerSummary {
   /** Of a support, from "1", the most urgent, to "5". */
   readonly priority?: string | null;
   readonly severity?: string | null;
-  /** From 1, happy, to 5; 0 is unknown. */
-  readonly cust_emotion?: unknown;
-  /** Overdue. */
-  readonly elapsed?: unknown;
-  readonly hot_prospect?: unknown;
   /** Already in a plan, so plan mode leaves it out. */
   readonly is_planned?: unknown;
   /** Of a reminder that a notification opened. */
@@ -51,16 +42,12 @@ export interface ReminderTabState {
     reminders: readonly ReminderRow[] | null;
     /** Whoever shows the list has to trigger the tab's `list`: it never was loaded, or something has changed. */
     outdated: boolean;
-    /** A page of the list is on its way. */
-    loading: boolean;
-    /** The last page didn't come. Only the user asks again: for the next page if there is one, else for the list. */
-    failed: boolean;
     /** The rows are those of a date or lead status, whatever is chosen by now. */
     filtered: boolean;
     /** The reminder that the detail and the forms are about. */
     reminderSummary: Reminder | null;
     detail: Detail;
-  } & PaginationState;
+  } & ListState;
   /** What the user put in. All tabs have the same search and filters. */
   digest: {
     searchTerm: string;
@@ -81,18 +68,12 @@ export interface ReminderTabState {
 
 export const NO_REMINDERS: ReminderTabState = {
   expel: {
+    ...NOTHING_LISTED,
     reminders: null,
     outdated: true,
-    loading: false,
-    failed: false,
     filtered: false,
     reminderSummary: null,
     detail: { data: null, loading: false },
-    totalCount: undefined,
-    currentPage: 1,
-    totalPages: 0,
-    nextAvailable: false,
-    previousAvailable: false,
   },
   digest: {
     searchTerm: '',
