@@ -97,6 +97,31 @@ test('a detail that fails shows nothing, and the user hears why', async () => {
   expect(book.alerts).toEqual(['There is no such customer']);
 });
 
+test('what the server leaves out of a detail is empty', async () => {
+  book.answer(DETAIL, [
+    { group_key: 1, group_type: '', group_title: 'Info', elements: null },
+    { group_key: 2, group_type: 'paginated_group', total_count: 4, elements: [{ group_title: 'Visit' }] },
+    { group_key: 3, group_type: 'chat_history', total_count: 1, elements: [{ chat_id: 7 }] },
+  ]);
+  await show('C-204420');
+  book.answer(PAGE, { group_key: 2, group_type: 'paginated_group', elements: null });
+  seeMore('C-204420', 2, 1);
+  await settled();
+  expect(detail()).toMatchObject({
+    loading: false,
+    data: [
+      { elements: [] },
+      { total_count: 4, elements: [{ elements: [] }] },
+      { elements: [{ chat_transcript: {} }] },
+    ],
+  });
+
+  book.answer(BOOKED, null);
+  book.trigger(customers.getExistingAppointments);
+  await settled();
+  expect(detail().existingAppointments).toEqual({ count: 0, summary: {} });
+});
+
 const appointment = (appointment_name: string, app_date: string) => ({ appointment_name, app_date });
 
 test('what is booked with a customer is summed up by its name, and asked for once an hour', async () => {

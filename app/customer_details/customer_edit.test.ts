@@ -92,10 +92,13 @@ test("one customer's record never gets into the form of another", async () => {
   expect(field('cust_name')?.element.value).toBe(customer('C-204402').cust_name);
 });
 
-test("a record that can't be had is told about, and the form can be used", async () => {
-  book.answer(RECORD, { message: 'No access to this customer' }, 403);
+test.each([
+  [{ message: 'No access to this customer' }, 403, ['No access to this customer']],
+  [null, 200, []],
+])('the form can be used without a record: %j', async (answer, status, alerts) => {
+  book.answer(RECORD, answer, status);
   await open(customer('C-204403'));
-  expect(book.alerts).toEqual(['No access to this customer']);
+  expect(book.alerts).toEqual(alerts);
   expect(form()).toMatchObject({ loading: false });
   expect(field('cust_name')?.element.value).toBeNull();
 });

@@ -55,7 +55,7 @@ test('counts that can not be had leave those that are known, without a word', as
   await countAt(12, 0, 'Kaveri', '', '');
   expect(page.counts()).toBe(known);
   expect(page.alerts).toEqual([]);
-  page.answer('get_reminder_summary.php', { appointment: 1 });
+  page.answer('get_reminder_summary.php', { appointment: '1', followup: null });
   await countAt(12, 0, 'Kaveri', '', '');
-  expect(page.counts().appointments).toBe(1);
+  expect(page.counts()).toEqual({ appointments: 1, followups: 0, supports: 0 });
 });

@@ -1,7 +1,6 @@
-import type { EventBus } from '../../context/bus';
 import type { CustomerSummary } from '../../context/events/arguments';
-import type { Outcome } from '../../lib/outcome';
-import { Deferrable } from '../../mixins/deferrable';
+import { type Outcome, succeeded } from '../../lib/outcome';
+import { Deferrable, OnBus } from '../../mixins/deferrable';
 
 /** An appointment or follow-up that is booked with a customer. */
 export interface AppointmentRow extends CustomerSummary {
@@ -12,16 +11,13 @@ export interface AppointmentRow extends CustomerSummary {
   readonly location?: string | null;
 }
 
-abstract class OnBus {
-  constructor(readonly bus: EventBus) {}
-}
-
 /** Reads what is booked with a customer. All readers share their answers. */
 export class AppointmentReader extends Deferrable(OnBus) {
   override readonly path = '/vantro/get_appointment_list.php';
 
   /** Without a date, the appointments of all dates. */
-  getAppointments(date: string | null, custId: string): Promise<Outcome<AppointmentRow[]>> {
-    return this.get({ date: date ?? '', cust_id: custId });
+  async getAppointments(date: string | null, custId: string): Promise<Outcome<AppointmentRow[]>> {
+    const answer = await this.get<AppointmentRow[] | null>({ date: date ?? '', cust_id: custId });
+    return answer.ok ? succeeded(answer.value ?? []) : answer;
   }
 }

@@ -10,7 +10,7 @@ import type { PastChat } from './detail_groups';
 /** Shows one customer of those found, or one whom another feature hands over. */
 export abstract class CustomerBook extends StateFusion(CustomerDetailScrollable(CustomerSearch)) {
   override readonly path = '/vantro/get_reminder_details.php';
-  readonly appointments = new AppointmentReader(this.bus);
+  private readonly appointments = new AppointmentReader(this.bus);
 
   show(custId: string, customer: CustomerSummary): Promise<void> {
     this.choose(customer);

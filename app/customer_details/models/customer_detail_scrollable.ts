@@ -3,6 +3,7 @@ import type { FeatureModel } from '../../context/feature_model';
 import { isDropped, type Outcome } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import type { Constructor } from '../../mixins/deferrable';
+import { complete } from './detail_answer';
 import type { Detail, DetailGroup } from './detail_groups';
 import { PaginatedGroup } from './paginated_group';
 
@@ -40,11 +41,11 @@ export function CustomerDetailScrollable<Base extends Constructor<Reading>>(
 
     async loadDetail(query: Query): Promise<void> {
       const detail = this.#begin({ loading: true });
-      const answer = await this.get<DetailGroup[]>(query);
+      const answer = await this.get<DetailGroup[] | null>(query);
       if (isDropped(answer) || this.#shown !== detail) return;
       this.#change((shown) => {
         shown.loading = false;
-        if (answer.ok) shown.data = castDraft(answer.value);
+        if (answer.ok) shown.data = castDraft(answer.value?.map(complete) ?? null);
       });
     }
 
@@ -90,8 +91,9 @@ export function CustomerDetailScrollable<Base extends Constructor<Reading>>(
 /** A page that was asked for twice comes twice; only the one that follows the elements shown counts. */
 function append(page: DetailGroup | null, loaded: number, detail: Draft<Detail>['data']): void {
   if (!page?.group_type) return;
-  const { total_count, elements } = page;
-  const group = detail?.find(({ group_key }) => group_key === page.group_key);
+  const { group_key, total_count } = page;
+  const group = detail?.find((shown) => shown.group_key === group_key);
   if (group?.elements.length !== loaded) return;
-  Object.assign(group, { total_count, elements: [...group.elements, ...elements] });
+  const elements = [...group.elements, ...complete(page).elements];
+  Object.assign(group, { elements, ...(total_count && { total_count }) });
 }

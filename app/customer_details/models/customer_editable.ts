@@ -1,5 +1,6 @@
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
+import { isSameId } from '../../lib/forms/choices';
 import { MinLength, Required, WholeNumeric } from '../../lib/forms/validators';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { FormState } from '../../lib/state_machine/types';
@@ -56,7 +57,7 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       const { editable } = this;
       const { fields } = editable;
       const present = editable.getCustomerAddress?.(ADDRESS)?.getState().pincode.value;
-      if (pincode === present || PINCODE_CHECKS.some((check) => check(pincode))) return;
+      if (isSameId(pincode, present) || PINCODE_CHECKS.some((check) => check(pincode))) return;
       this.bus.trigger(events.address.forPincode, pincode, (address) => {
         if (editable.fields !== fields) return;
         this.fillInAddress(Object.entries(address).filter(([, value]) => !isEmpty(value)));
@@ -69,7 +70,7 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       if (!customer) return;
       const { cust_id: id } = customer;
       // The history can lead back to the form after another customer was looked at.
-      if (id !== this.edited) return this.initEdit(id);
+      if (!isSameId(id, this.edited)) return this.initEdit(id);
       await this.editable.takeAction({ id, custId: id, success: () => this.onEditSuccess(customer) });
     }
 
@@ -78,10 +79,13 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       const { fields } = this.editable;
       this.waiting = fields;
       const query = { lead_code: this.edited };
-      const answer = await this.indexAt<ContactDetails>('/vantro/get_customer_contact_details.php', query);
+      const answer = await this.indexAt<ContactDetails | null>(
+        '/vantro/get_customer_contact_details.php',
+        query,
+      );
       if (this.editable.fields !== fields) return;
       this.waiting = undefined;
-      if (answer.ok) this.fillIn(answer.value);
+      if (answer.ok) this.fillIn(answer.value ?? {});
       this.editable.publish();
     }
 

@@ -6,9 +6,6 @@ export type DetailGroup =
   | Paged<'customer_images', DetailImage>
   | Paged<'chat_history', PastChat>;
 
-/** An element of any group. */
-export type DetailElement = DetailGroup['elements'][number];
-
 /** A group that the server sends whole. */
 export interface PlainGroup extends Group {
   readonly group_type: '';

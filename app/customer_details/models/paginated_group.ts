@@ -1,11 +1,6 @@
-import type { EventBus } from '../../context/bus';
 import type { Outcome } from '../../lib/outcome';
-import { Deferrable } from '../../mixins/deferrable';
+import { Deferrable, OnBus } from '../../mixins/deferrable';
 import type { DetailGroup } from './detail_groups';
-
-abstract class OnBus {
-  constructor(readonly bus: EventBus) {}
-}
 
 /** Reads further elements of one group of a detail. */
 export class PaginatedGroup extends Deferrable(OnBus, { cache: false }) {

@@ -1,20 +1,16 @@
 import dayjs from 'dayjs';
 import { FeatureModel } from '../../context/feature_model';
 import { Deferrable } from '../../mixins/deferrable';
-import type { ReminderCountsState } from './reminder_state';
+import type { ReminderCountsState, ReminderType } from './reminder_state';
 
 /** The filters of the list that the counts belong to. One that isn't named at all is sent empty, too. */
-export interface CountsQuery {
+interface CountsQuery {
   readonly location?: string | null;
   readonly date?: string | null;
   readonly lead_status?: string | null;
 }
 
-interface CountsAnswer {
-  readonly appointment?: number;
-  readonly followup?: number;
-  readonly support?: number;
-}
+type CountsAnswer = Readonly<Partial<Record<ReminderType, number | string | null>>>;
 
 const NONE: ReminderCountsState = { appointments: 0, followups: 0, supports: 0 };
 const QUARTER_HOUR = 15 * 60_000;
@@ -32,12 +28,16 @@ export class ReminderCounts extends Deferrable(FeatureModel<ReminderCountsState>
     if (this.pending?.question === question) return;
     const pending = { question };
     this.pending = pending;
-    const answer = await this.get<CountsAnswer>(query);
+    const answer = await this.get<CountsAnswer | null>(query);
     if (this.pending !== pending) return;
     this.pending = undefined;
     if (!answer.ok) return;
-    const { appointment = 0, followup = 0, support = 0 } = answer.value;
-    this.replace({ appointments: appointment, followups: followup, supports: support });
+    const count = (type: ReminderType) => Number(answer.value?.[type] ?? 0);
+    this.replace({
+      appointments: count('appointment'),
+      followups: count('followup'),
+      supports: count('support'),
+    });
   }
 
   /** Forgets what was counted before something changed, answers on their way included. */

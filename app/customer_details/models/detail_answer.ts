@@ -1,0 +1,17 @@
+import type { DetailGroup } from './detail_groups';
+
+/** A group as views rely on it, whatever the server has left out because it is empty. */
+export function complete(group: DetailGroup): DetailGroup {
+  const whole = withElements(group);
+  if (whole.group_type === 'paginated_group') {
+    return { ...whole, elements: whole.elements.map(withElements) };
+  }
+  if (whole.group_type === 'chat_history') {
+    const chats = whole.elements.map((chat) => ({ ...chat, chat_transcript: chat.chat_transcript ?? {} }));
+    return { ...whole, elements: chats };
+  }
+  return whole;
+}
+
+const withElements = <Group extends { readonly elements: readonly unknown[] }>(group: Group): Group =>
+  group.elements ? group : { ...group, elements: [] };
