@@ -1,28 +1,22 @@
-import { daysFromNow } from './activities';
+import {
+  actionLists,
+  dayField,
+  leadStatus,
+  named,
+  prospectStatus,
+  receiptFields,
+  shown,
+} from './action_form_parts';
 import type { Customer } from './customer_data';
-
-const named = (names: Record<string, string>) => Object.entries(names).map(([id, name]) => ({ id, name }));
-const shown = <Field extends object>(fields: Field[]) => fields.map((field) => ({ state: 'on', ...field }));
 
 /** What was done about a customer, what was paid, and what comes next. */
 export const takeActionForm = (customer: Customer) => ({
   definitions: shown([
     {
-      id: 'lead_status',
-      type: 'master',
-      label: 'Lead Status',
-      lookup: 'leadStatusList.values',
-      tag: 'Status',
+      ...leadStatus,
       transitions: [{ type: 'state', onValue: ['6'], target: ['lost_reason'], state: 'on' }],
     },
-    {
-      id: 'prospect_status',
-      type: 'master',
-      label: 'Prospect Status',
-      lookup: 'leadProspectStatus.values',
-      tag: 'Status',
-      validators: ['none'],
-    },
+    prospectStatus,
     {
       id: 'lost_reason',
       type: 'local',
@@ -58,22 +52,12 @@ export const takeActionForm = (customer: Customer) => ({
       validators: ['none'],
       transitions: [{ type: 'state', onValue: ['*'], target: ['next_date', 'next_time'], state: 'on' }],
     },
-    {
-      id: 'next_date',
-      type: 'date',
-      label: 'Next Action Date',
-      tag: 'Next Step',
-      state: 'off',
-      validators: [{ min: 'today' }],
-      min_date: daysFromNow(0),
-    },
+    { ...dayField('next_date', 'Next Action Date', 'Next Step'), state: 'off' },
     { id: 'next_time', type: 'time', label: 'Time', tag: 'Next Step', state: 'off', validators: ['none'] },
   ]),
   local: {
-    // A customer who was won or lost is no longer moved from here.
-    lead_status_editable_in: ['1', '2', '3', '4', '7'],
+    ...actionLists,
     reasons: named({ price: 'Price', features: 'Missing Features', competitor: 'Bought Elsewhere' }),
-    modes: named({ visit: 'Visit', call: 'Phone Call', mail: 'Mail' }),
     receipts: named({ 1: 'Advance', 2: 'Outstanding Order' }),
   },
   editable: true,
@@ -81,29 +65,10 @@ export const takeActionForm = (customer: Customer) => ({
 
 /** An advance is taken only from customers who owe nothing. */
 const receipt = ({ outstanding }: Customer) =>
-  [
-    {
-      id: 'receipt_entry_for',
-      type: 'local',
-      options: 'radio',
-      label: 'Receipt for',
-      lookup: 'receipts',
-      valid_values: outstanding ? ['2'] : ['1'],
-      validation_msg: outstanding ? 'Please settle the outstanding orders first.' : 'Nothing is outstanding.',
-      transitions: [
-        { type: 'state', onValue: ['2'], target: ['outstanding_order_num'], state: 'on' },
-        { type: 'state', onValue: ['1', '2'], target: ['receipt_amount'], state: 'on' },
-      ],
-    },
-    { id: 'outstanding_order_num', type: 'outstanding_order_no', label: 'Outstanding Order', state: 'off' },
-    {
-      id: 'receipt_amount',
-      type: 'number',
-      label: 'Receipt Amount',
-      state: 'off',
-      validators: [{ max_value: outstanding }],
-    },
-  ].map((field) => ({ tag: 'Receipt', validators: ['none'], ...field }));
+  receiptFields('outstanding_order_num', outstanding, {
+    valid_values: outstanding ? ['2'] : ['1'],
+    validation_msg: outstanding ? 'Please settle the outstanding orders first.' : 'Nothing is outstanding.',
+  });
 
 /** The same for every customer. The customer's record is filled in by the app. */
 export const customerEditForm = () => ({

@@ -110,9 +110,6 @@ customerForms.post('/vantro/customer_contact_edit_submit.php', async (c) => {
   return c.json({ message: `${cust_name} is updated` });
 });
 
-/** What was requested since the server started, the latest first. */
-export const quarnRequests: Record<string, unknown>[] = [];
-
 customerForms.get('/vantro/quarn_approval_request_dsl.php', (c) => {
   const customer = findCustomer(c.req.query('cust_id'));
   return customer ? c.json(quarnForm(customer)) : unknownCustomer(c);
@@ -122,7 +119,6 @@ customerForms.get('/vantro/quarn_installations.php', (c) =>
   c.json(['Main Shop', 'Warehouse'].map((name, index) => ({ label: name, value: String(index + 1) }))),
 );
 
-customerForms.post('/vantro/quarn_approval_request_dsl_submit.php', async (c) => {
-  quarnRequests.unshift(await c.req.json());
-  return c.json({ message: 'Your request is sent for approval' });
-});
+customerForms.post('/vantro/quarn_approval_request_dsl_submit.php', (c) =>
+  c.json({ message: 'Your request is sent for approval' }),
+);

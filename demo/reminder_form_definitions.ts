@@ -1,38 +1,22 @@
-import { daysFromNow } from './activities';
+import {
+  actionLists,
+  dayField,
+  leadStatus,
+  named,
+  prospectStatus,
+  receiptFields,
+  shown,
+} from './action_form_parts';
 import type { Customer } from './customer_data';
 import { ACTIONS } from './reminder_data';
 
-const named = (names: Record<string, string>) => Object.entries(names).map(([id, name]) => ({ id, name }));
 const listed = (names: readonly string[]) => names.map((name) => ({ id: name, name }));
-const shown = <Field extends object>(fields: Field[]) => fields.map((field) => ({ state: 'on', ...field }));
-
-const dayField = (id: string, label: string, tag: string) => ({
-  id,
-  type: 'date',
-  label,
-  tag,
-  validators: [{ min: 'today' }],
-  min_date: daysFromNow(0),
-});
 
 /** What became of an appointment or a follow-up. It was kept, moved to another day, or is off. */
 export const reminderForm = ({ outstanding }: Customer) => ({
   definitions: shown([
-    {
-      id: 'lead_status',
-      type: 'master',
-      label: 'Lead Status',
-      lookup: 'leadStatusList.values',
-      tag: 'Status',
-    },
-    {
-      id: 'prospect_status',
-      type: 'master',
-      label: 'Prospect Status',
-      lookup: 'leadProspectStatus.values',
-      tag: 'Status',
-      validators: ['none'],
-    },
+    leadStatus,
+    prospectStatus,
     {
       id: 'result',
       type: 'local',
@@ -77,7 +61,7 @@ export const reminderForm = ({ outstanding }: Customer) => ({
       state: 'off',
     },
     { id: 'remarks', type: 'text', label: 'Remarks', tag: 'Action Taken', validators: [{ min_length: 10 }] },
-    ...receipt(outstanding),
+    ...receiptFields('outstanding_order_no', outstanding, { state: 'off' }),
     {
       id: 'next_action',
       type: 'master',
@@ -91,38 +75,13 @@ export const reminderForm = ({ outstanding }: Customer) => ({
     { ...dayField('next_date', 'Next Action Date', 'Next Step'), state: 'off' },
   ]),
   local: {
-    // A customer who was won or lost is no longer moved from here.
-    lead_status_editable_in: ['1', '2', '3', '4', '7'],
+    ...actionLists,
     results: named({ done: 'Done', moved: 'Moved to Another Day', off: 'No Longer Needed' }),
-    modes: named({ visit: 'Visit', call: 'Phone Call', mail: 'Mail' }),
     answers: named({ yes: 'Yes', no: 'No' }),
     receipts: named({ 1: 'Advance', ...(outstanding > 0 && { 2: 'Outstanding Order' }) }),
   },
   editable: true,
 });
-
-/** A payment for an order is limited by what is left to pay. */
-const receipt = (outstanding: number) =>
-  [
-    {
-      id: 'receipt_entry_for',
-      type: 'local',
-      options: 'radio',
-      label: 'Receipt for',
-      lookup: 'receipts',
-      transitions: [
-        { type: 'state', onValue: ['2'], target: ['outstanding_order_no'], state: 'on' },
-        { type: 'state', onValue: ['1', '2'], target: ['receipt_amount'], state: 'on' },
-      ],
-    },
-    { id: 'outstanding_order_no', type: 'outstanding_order_no', label: 'Outstanding Order' },
-    {
-      id: 'receipt_amount',
-      type: 'number',
-      label: 'Receipt Amount',
-      validators: [{ max_value: outstanding }],
-    },
-  ].map((field) => ({ tag: 'Receipt', state: 'off', validators: ['none'], ...field }));
 
 /** How far a support has come. */
 export const supportForm = () => ({
