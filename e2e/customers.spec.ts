@@ -45,15 +45,19 @@ test('a search finds page after page, and a look at a customer costs none of the
   await expect(rows(page)).toHaveCount(20);
   await list(page).evaluate((block) => block.scrollTo(0, block.scrollHeight));
   await expect(rows(page)).toHaveCount(28);
-  await list(page).evaluate((block) => block.scrollTo(0, 1200));
+  const place = () => list(page).evaluate(({ scrollTop }) => scrollTop);
+  const customer = rows(page).getByText('Sri Kaveri Medicals');
+  await customer.scrollIntoViewIfNeeded();
+  const placeBefore = await place();
 
-  await rows(page).getByText('Sri Kaveri Medicals').click();
+  await customer.click();
   await expect(page).toHaveURL(/#\/customers\/show$/);
   await expect(page.getByText('Customer Info')).toBeVisible();
   await expect(rows(page)).toHaveCount(0);
   await page.goBack();
   await expect(rows(page)).toHaveCount(28);
-  expect(await list(page).evaluate(({ scrollTop }) => scrollTop)).toBe(1200);
+  expect(placeBefore).toBeGreaterThan(0);
+  expect(await place()).toBe(placeBefore);
   expect(sent.map((query) => query.get('offset'))).toEqual(['0', '20']);
 
   // Nothing can be done with this one.
