@@ -178,8 +178,7 @@ test.describe('signed in', () => {
     await expect(rows(page)).toHaveCount(42);
     await expect(tab(page, 'Appointments')).toHaveText('Appointments');
 
-    const name = await rows(page).first().locator('.row-title').innerText();
-    await rows(page).first().getByText(name).click();
+    await rows(page).first().locator('.row-title').click();
     await page.getByRole('button', { name: 'Take Action' }).click();
     await fillAction(page, 'They closed the shop for good');
     await expect(page).toHaveURL(/#\/tomorrow_reminders\/appointments\/index$/);
