@@ -20,6 +20,8 @@ export abstract class EditableForm {
   protected custId: string | null = null;
   /** False for a form that nobody has opened yet. */
   protected wasShown = false;
+  /** The definition could not be loaded. */
+  protected failed = false;
   private isPresetting = false;
   private state: FormState | undefined;
 
@@ -51,8 +53,15 @@ export abstract class EditableForm {
   getState(): FormState {
     const { formElements, validations } = this.form?.getContents() ?? NOTHING;
     const { local, editable: formEditable, summary: formSummary } = this.definition ?? {};
-    const loading = this.isBusy;
-    const state = { local: local ?? NO_LISTS, validations, loading, formElements, formEditable, formSummary };
+    const state = {
+      local: local ?? NO_LISTS,
+      validations,
+      loading: this.isBusy,
+      failed: this.failed,
+      formElements,
+      formEditable,
+      formSummary,
+    };
     const before = this.state;
     const isSame = Object.entries(state).every(([key, value]) => value === before?.[key as keyof FormState]);
     if (before && isSame) return before;

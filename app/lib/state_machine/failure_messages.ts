@@ -9,7 +9,7 @@ import {
   UNREADABLE_ANSWER,
 } from '../outcome';
 
-const NOT_OPENED = 'Could not open the form. Check the network and try again.';
+export const NOT_OPENED = 'Could not open the form. Check the network and try again.';
 const NOT_SAVED = 'Could not save. Check the network and try again.';
 
 /** The app asks for its update itself. */

@@ -2,10 +2,10 @@ import { events } from '../../context/events';
 import { Deferrable } from '../../mixins/deferrable';
 import { isEmpty } from '../util';
 import { EditableForm } from './editable_form';
-import { loadFailure } from './failure_messages';
+import { loadFailure, NOT_OPENED } from './failure_messages';
 import { forgetWithUser } from './forget_with_user';
 import type { FormOptions, InitOptions } from './form_options';
-import type { FormDefinition } from './types';
+import { receivedForm } from './received_form';
 
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
 export abstract class LoadableForm extends Deferrable(EditableForm) {
@@ -41,13 +41,17 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     this.publish();
     const purpose = options?.purpose ?? type ?? this.options.purpose;
     const query = { ...options, purpose, ...(custId === null ? {} : { cust_id: custId }) };
-    const answer = await this.indexAt<FormDefinition>(this.path, query, { cache: !noCache });
+    const answer = await this.indexAt<unknown>(this.path, query, { cache: !noCache });
     if (this.load !== load) return;
 
     this.load = undefined;
-    if (answer.ok) return this.compile(answer.value ?? {});
+    const definition = answer.ok && receivedForm(answer.value);
+    if (definition) return this.compile(definition);
+    // The next try must not find the same answer in the cache.
+    if (answer.ok) this._flushCache();
+    this.failed = true;
     this.publish();
-    const message = loadFailure(answer);
+    const message = answer.ok ? NOT_OPENED : loadFailure(answer);
     if (message) this.bus.trigger(events.ui.alert, message, 'Info', failure);
     else failure?.();
   }
@@ -69,5 +73,6 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     this.form = undefined;
     this.definition = undefined;
     this.load = undefined;
+    this.failed = false;
   }
 }

@@ -144,6 +144,23 @@ test('what the user has been told of a definition already is not said again, and
   expect(goBack).toHaveBeenCalledOnce();
 });
 
+test('an answer that is no form counts as a failure, and the next try asks again', async () => {
+  const form = await new Scenario().serverAnswers({ definitions: null }).open({ id: '4' });
+  expect(form.form.getState()).toMatchObject({ loading: false, failed: true });
+  expect(form.alerts).toHaveLength(1);
+  await form.serverAnswers(visitForm).open({ id: '4' });
+  expect(form.form.getState().failed).toBe(false);
+  form.expectShown('place', 'remarks');
+});
+
+test('what is broken in a definition costs nothing but itself', async () => {
+  const rule = { type: 'state', state: 'on', onValue: ['1'], target: null };
+  const broken = { id: 7, type: 'text', state: 'on', validators: 'none', transitions: [null, rule] };
+  const form = new Scenario().serverAnswers({ definitions: [null, broken, 'odd'], local: 5 });
+  await form.open({ id: '4' });
+  form.answer('7', '1').expectShown('7').expectValue('7', '1');
+});
+
 test('in the mode "edit" a locked field keeps its value unless it is forced', async () => {
   const definition = formOf({ date: { disabled_on_edit: true, value: '2024-05-01' } });
   const form = await new Scenario().open({ mode: 'edit', data: definition });

@@ -136,6 +136,8 @@ export interface FormState {
     readonly groupValidations: Readonly<Record<string, GroupValidation>>;
   };
   readonly loading: boolean;
+  /** There is no form to show, because it could not be loaded. */
+  readonly failed?: boolean;
   readonly formElements: readonly FormElement[];
   readonly formEditable?: boolean;
   readonly formSummary?: readonly SummaryItem[];
