@@ -86,6 +86,7 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       if (this.editable.fields !== fields) return;
       this.waiting = undefined;
       if (answer.ok) this.fillIn(answer.value ?? {});
+      this.editable.takeUpUnsaved();
       this.editable.publish();
     }
 

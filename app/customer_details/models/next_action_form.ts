@@ -48,8 +48,8 @@ export class NextActionForm extends FormStateMachine {
   }
 
   updateOutstandingOrderNo(orderNumber: string | null, amount: string | null): void {
-    this.autoSave(this.rules.orderField, orderNumber);
-    this.autoSave('receipt_amount', amount);
+    this.answer(this.rules.orderField, orderNumber);
+    this.answer('receipt_amount', amount);
   }
 
   /** Starts the form with what is known of the customer. */

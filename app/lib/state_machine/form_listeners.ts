@@ -8,6 +8,6 @@ export function FormListeners(
   { autoSave, asyncParams }: Pick<FormEvents, 'autoSave' | 'asyncParams'>,
   form: FormStateMachine,
 ): void {
-  if (autoSave) bus.bind(autoSave, (fieldId, value) => form.autoSave(fieldId, value));
+  if (autoSave) bus.bind(autoSave, (fieldId, value) => form.answer(fieldId, value));
   if (asyncParams) bus.bind(asyncParams, (fieldId, query) => form.asyncParams(fieldId, query));
 }

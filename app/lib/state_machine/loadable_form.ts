@@ -6,6 +6,12 @@ import { loadFailure, NOT_OPENED } from './failure_messages';
 import { forgetWithUser } from './forget_with_user';
 import type { FormOptions, InitOptions } from './form_options';
 import { receivedForm } from './received_form';
+import type { FormDefinition } from './types';
+import { UnsavedAnswers } from './unsaved_answers';
+
+const WAS_SENDING =
+  'This was being saved when the app was closed. Make sure that it is not saved already before you save it again.';
+const FILES_GONE = 'Add your files again. They were not kept when the app was closed.';
 
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
 export abstract class LoadableForm extends Deferrable(EditableForm) {
@@ -13,6 +19,8 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
   private identity: string | undefined;
   /** The newest load; the answer to any other is late. */
   private load: symbol | undefined;
+  /** Of the record that the form was opened for. */
+  protected unsaved: UnsavedAnswers | undefined;
 
   constructor(options: FormOptions) {
     super(options);
@@ -31,11 +39,14 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     if (!noCache && identity === this.identity && this.fields.length > 0) return;
 
     const load = Symbol(identity);
+    if (identity !== this.identity) this.leaveRecord();
     this.clear();
     this.identity = identity;
     this.custId = custId;
     this.mode = mode;
-    if (data && !isEmpty(data)) return this.compile(data);
+    const { submitPath, purpose: ownPurpose = '' } = this.options;
+    if (!noCache) this.unsaved = new UnsavedAnswers(`${submitPath} ${ownPurpose} ${identity}`);
+    if (data && !isEmpty(data)) return this.take(data);
 
     this.load = load;
     this.publish();
@@ -46,7 +57,7 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
 
     this.load = undefined;
     const definition = answer.ok && receivedForm(answer.value);
-    if (definition) return this.compile(definition);
+    if (definition) return this.take(definition);
     // The next try must not find the same answer in the cache.
     if (answer.ok) this._flushCache();
     this.failed = true;
@@ -56,9 +67,23 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     else failure?.();
   }
 
+  /** Takes what the user put into a field, and keeps it until the form is saved. */
+  answer(fieldId: string, value: unknown): void {
+    this.autoSave(fieldId, value);
+    this.unsaved?.keep(fieldId, value);
+  }
+
+  /** Puts in what the user had put in before the app was closed. */
+  takeUpUnsaved(): void {
+    for (const { fieldId, value, isFile } of this.unsaved?.read().answers ?? []) {
+      if (!isFile) this.autoSave(fieldId, value);
+    }
+  }
+
   /** Makes the form as new. A submission that is on its way still tells how it ended. */
   reset(): void {
     if (!this.wasShown) return;
+    this.leaveRecord();
     this.clear();
     this.publish();
   }
@@ -66,7 +91,23 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
   /** Leaves nothing of one user's form to the next. */
   forget(): void {
     this.dropAnswers();
+    // The same user finds it again.
+    this.unsaved = undefined;
+    this.identity = undefined;
     this.reset();
+  }
+
+  private take(definition: FormDefinition): void {
+    this.compile(definition);
+    this.takeUpUnsaved();
+    const { answers, isSending } = this.unsaved?.read() ?? {};
+    if (isSending) this.bus.trigger(events.ui.alert, WAS_SENDING, 'Info');
+    if (answers?.some(({ isFile }) => isFile)) this.bus.trigger(events.ui.alert, FILES_GONE, 'Info');
+  }
+
+  /** What is on its way to the server may still come back. */
+  private leaveRecord(): void {
+    if (!this.isBusy) this.unsaved?.forget();
   }
 
   private clear(): void {

@@ -194,3 +194,35 @@ test('forms that an owner makes again and again leave nothing on the bus', () =>
     new FormStateMachine({ bus, path: '/form.php', submitPath: '/save.php' });
   expect(bind).toHaveBeenCalledTimes(1);
 });
+
+test('what was put into a form outlasts a restart, unless it was saved or left for another record', async () => {
+  const rules = { transitions: [{ type: 'state', state: 'on', onValue: ['lost'], target: ['reason'] }] };
+  const definition = formOf({ reason: { state: 'off' }, status: rules, proof: { type: 'file' } });
+  const restart = (id: string) => new Scenario().open({ id, data: definition });
+
+  let form = await restart('4');
+  form.form.answer('status', 'lost');
+  form.form.answer('reason', 'Too dear');
+  form.form.answer('proof', [new File(['1'], 'bill.pdf')]);
+  form.form.forget();
+  form = await restart('5');
+  form.expectShown('status', 'proof');
+  form = await restart('4');
+  form.expectShown('reason', 'status', 'proof').expectValue('reason', 'Too dear');
+  expect(form.alerts).toMatchObject([{ message: expect.stringContaining('Add your files again') }]);
+
+  const answerLate = form.serverIsSlow();
+  const saving = form.submit();
+  form = await restart('4');
+  form.expectValue('reason', 'Too dear');
+  expect(form.alerts).toMatchObject([{ message: expect.stringContaining('was being saved') }, {}]);
+  answerLate({ message: 'Saved' });
+  await saving;
+  form = await restart('4');
+  form.expectShown('status', 'proof');
+
+  form.form.answer('status', 'lost');
+  await form.open({ id: '5', data: definition });
+  form = await restart('4');
+  form.expectShown('status', 'proof');
+});

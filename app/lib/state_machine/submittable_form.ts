@@ -71,9 +71,13 @@ export class SubmittableForm extends LoadableForm {
     { skipValidation: isDraft, custId, ...options }: SubmitOptions,
   ): Promise<void> {
     const isWanted = () => this.submission === submission;
+    const { unsaved } = this;
+    unsaved?.setSending(true);
     const outcome = await this.steps.send(form, submission.body, isWanted);
     if (!isWanted()) return;
 
+    if (outcome.ok && !isDraft) unsaved?.forget();
+    else unsaved?.setSending(false);
     this.submission = undefined;
     if (outcome.ok && !isDraft) this.close(form, submission, outcome.value, custId);
     this.publish();

@@ -1,4 +1,5 @@
 import type { PartnerRegistration } from '../../context/events/login';
+import { UNSAVED_ANSWERS } from '../../lib/state_machine/unsaved_answers';
 import type { KeyValueStorage } from '../../lib/storage';
 import type { LoginAnswer } from './login_request';
 import { rememberedUser } from './login_state';
@@ -35,6 +36,7 @@ const OF_SOME_USERS = [
   'hublane.authToken',
   'hublane.customer_ids',
   'zeb_notification_client.ns_user_auth_token',
+  UNSAVED_ANSWERS,
 ];
 
 export function storeLogin(storage: KeyValueStorage, user: string, answer: LoginAnswer): void {

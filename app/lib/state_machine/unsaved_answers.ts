@@ -1,0 +1,60 @@
+import { currentSession } from '../../context/request_hook';
+import { deviceStorage, readJson } from '../storage';
+
+/** What was put into a form and isn't saved yet. */
+interface Unsaved {
+  /** Each field's last answer, in the order in which they were given. Files can't be kept, only that there were. */
+  readonly answers: readonly {
+    readonly fieldId: string;
+    readonly value?: unknown;
+    readonly isFile?: boolean;
+  }[];
+  /** It was on its way to the server. */
+  readonly isSending?: boolean;
+}
+
+/** Outlasts a session, for when its user signs in again. */
+export const UNSAVED_ANSWERS = 'unsaved_answers';
+/** Forms that nobody came back to make room for others. */
+const KEPT_FORMS = 10;
+const NOTHING: Unsaved = { answers: [] };
+
+/** Keeps the answers of one form on the phone until they are saved, in case the app is closed before. */
+export class UnsavedAnswers {
+  /** The form and the record that it is about. */
+  constructor(private readonly form: string) {}
+
+  read(): Unsaved {
+    const unsaved = isSomebodyElse() ? undefined : kept()[this.form];
+    return Array.isArray(unsaved?.answers) ? unsaved : NOTHING;
+  }
+
+  keep(fieldId: string, value: unknown): void {
+    const others = this.read().answers.filter((answer) => answer.fieldId !== fieldId);
+    this.write({ answers: [...others, holdsFiles(value) ? { fieldId, isFile: true } : { fieldId, value }] });
+  }
+
+  setSending(isSending: boolean): void {
+    const { answers } = this.read();
+    if (answers.length > 0) this.write({ answers, isSending });
+  }
+
+  forget(): void {
+    if (this.read() !== NOTHING) this.write(undefined);
+  }
+
+  private write(unsaved: Unsaved | undefined): void {
+    if (isSomebodyElse()) return;
+    const { [this.form]: _, ...others } = kept();
+    const forms = [...Object.entries(others), ...(unsaved ? [[this.form, unsaved]] : [])];
+    deviceStorage.setItem(UNSAVED_ANSWERS, JSON.stringify(Object.fromEntries(forms.slice(-KEPT_FORMS))));
+  }
+}
+
+const kept = () => readJson<Readonly<Record<string, Unsaved>>>(deviceStorage, UNSAVED_ANSWERS, {});
+
+/** What is typed as another employee is not the user's own. */
+const isSomebodyElse = (): boolean => Boolean(currentSession()?.impersonatedUser);
+
+const holdsFiles = (value: unknown): boolean =>
+  Array.isArray(value) && value.some((item) => item instanceof Blob);
