@@ -3,7 +3,7 @@ import type { FeatureModel } from '../../context/feature_model';
 import { isDropped, type Outcome } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import type { Constructor } from '../../mixins/deferrable';
-import { complete } from './detail_answer';
+import { complete, groupsIn } from './detail_answer';
 import type { Detail, DetailGroup } from './detail_groups';
 import { PaginatedGroup } from './paginated_group';
 
@@ -41,11 +41,11 @@ export function CustomerDetailScrollable<Base extends Constructor<Reading>>(
 
     async loadDetail(query: Query): Promise<void> {
       const detail = this.#begin({ loading: true });
-      const answer = await this.get<DetailGroup[] | null>(query);
+      const answer = await this.get<unknown>(query);
       if (isDropped(answer) || this.#shown !== detail) return;
       this.#change((shown) => {
         shown.loading = false;
-        if (answer.ok) shown.data = castDraft(answer.value?.map(complete) ?? null);
+        if (answer.ok) shown.data = castDraft(groupsIn(answer.value));
       });
     }
 

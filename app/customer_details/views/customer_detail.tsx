@@ -1,9 +1,8 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { Loader } from '../../lib/views/loader';
 import type { RouteOptions } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
-import { GroupContainer } from './group_container';
+import { DetailBody } from './detail_body';
 import { SubViewHeader } from './sub_view_header';
 
 interface Props {
@@ -22,17 +21,13 @@ export function CustomerDetail({ customers: { expel }, options }: Props) {
   return (
     <>
       <SubViewHeader customerName={customer?.cust_name} takeAction={takeAction} />
-      <main class="page cards">
-        {detail.data && (
-          <GroupContainer
-            groups={detail.data}
-            viewMore={events.customers.customer_details}
-            custId={customer?.cust_id}
-            routingOpts={options}
-          />
-        )}
-      </main>
-      {detail.loading && <Loader />}
+      <DetailBody
+        detail={detail}
+        load={() => customer && BUS.trigger(events.customers.detail, customer.cust_id, customer)}
+        viewMore={events.customers.customer_details}
+        custId={customer?.cust_id}
+        routingOpts={options}
+      />
     </>
   );
 }

@@ -12,11 +12,13 @@ interface Props {
 
 /** The screen that records what was done, or will be done, about a customer. */
 export function CustomerDoAction({ customers: { expel, digest }, masterStore }: Props) {
+  const { customerSummary: customer } = expel;
   useEffect(() => BUS.trigger(events.customers.getExistingAppointments), []);
   return (
     <CustomerForm
-      customer={expel.customerSummary}
+      customer={customer}
       form={digest.actionable}
+      open={() => BUS.trigger(events.customers.init_take_action, customer?.cust_id ?? '')}
       eventRoot={events.customers}
       masterStore={masterStore}
       existingAppointments={expel.detail.existingAppointments}

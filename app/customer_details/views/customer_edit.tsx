@@ -1,3 +1,4 @@
+import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
@@ -15,6 +16,7 @@ export const CustomerEdit = ({ customers: { expel, digest }, masterStore, option
   <CustomerForm
     customer={expel.customerSummary}
     form={digest.editable}
+    open={() => BUS.trigger(events.customers.edit.init, expel.customerSummary?.cust_id ?? '')}
     eventRoot={events.customers.edit}
     masterStore={masterStore}
     routingOpts={options}

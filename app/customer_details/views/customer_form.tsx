@@ -1,9 +1,11 @@
+import { useLayoutEffect } from 'preact/hooks';
 import type { EventName } from '../../context/bus';
 import type { CustomerSummary } from '../../context/events/arguments';
 import type { FormEvents, FormState } from '../../lib/state_machine/types';
 import { ActionableSubViewHeader } from '../../lib/state_machine/views/actionable_subview_header';
 import { Container } from '../../lib/state_machine/views/container';
 import { Loader } from '../../lib/views/loader';
+import { RetryNote } from '../../lib/views/retry_note';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { ExistingAppointments } from '../models/customers_state';
@@ -12,25 +14,33 @@ interface Props {
   customer: CustomerSummary | null;
   /** Absent until the form was first opened. */
   form?: FormState;
+  /** Has the form loaded. */
+  open: () => void;
   eventRoot: FormEvents & { readonly take_action: EventName<[customer: CustomerSummary]> };
   masterStore: MasterLists;
   routingOpts?: Pick<RouteOptions, 'action' | 'subAction'>;
   existingAppointments?: ExistingAppointments | null;
 }
 
+const NOT_OPENED = 'Could not open the form. Check the network and try again.';
 const NOBODY: CustomerSummary = { cust_id: '' };
 
 /** A form about one customer, under a bar that saves it. */
 export function CustomerForm({
   customer,
   form,
+  open,
   eventRoot,
   masterStore,
   routingOpts,
   existingAppointments,
 }: Props) {
-  const { formElements, validations, local, loading = false } = form ?? {};
+  const { formElements, validations, local, loading = false, failed } = form ?? {};
   const { id, cust_id, cust_name } = customer ?? NOBODY;
+  // Nobody has opened it yet when the app was restarted on this page.
+  useLayoutEffect(() => {
+    if (customer && !form) open();
+  }, []);
   return (
     <>
       <ActionableSubViewHeader
@@ -43,6 +53,7 @@ export function CustomerForm({
         goBack={() => history.back()}
       />
       <main class="page cards">
+        {failed && <RetryNote message={NOT_OPENED} retry={open} />}
         {form && (
           // No box keeps what was typed about another customer.
           <Container

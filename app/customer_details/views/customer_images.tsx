@@ -5,6 +5,7 @@ import { events } from '../../context/events';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { Image } from '../../lib/views/image';
 import { Loader } from '../../lib/views/loader';
+import { RetryNote } from '../../lib/views/retry_note';
 import { type RouteOptions, router } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
 import './customer_images.css';
@@ -27,11 +28,15 @@ export function CustomerImages({ customers: { expel }, options }: Props) {
 
   /** One request for each time that the user gets to where the loaded pictures end, even if it fails. */
   const asked = useRef(false);
+  const loadMore = () => {
+    if (pictures)
+      BUS.trigger(viewMore, pictures.cust_id, pictures.group_key, pictures.elements.length, PAGE_SIZE);
+  };
   useEffect(() => {
     if (!isNext) asked.current = false;
     if (!isNext || loading || asked.current) return;
     asked.current = true;
-    BUS.trigger(viewMore, pictures.cust_id, pictures.group_key, pictures.elements.length, PAGE_SIZE);
+    loadMore();
   });
 
   const picture = pictures?.elements[index];
@@ -47,7 +52,14 @@ export function CustomerImages({ customers: { expel }, options }: Props) {
           {picture && <Image src={picture.image} label={`Picture ${index + 1}`} size="big" />}
           {isNext && (
             <div class="tile big">
-              <Loader />
+              {loading || !asked.current ? (
+                <Loader />
+              ) : (
+                <RetryNote
+                  message="Could not load the picture. Check the network and try again."
+                  retry={loadMore}
+                />
+              )}
             </div>
           )}
           <Steps index={index} total={pictures.total_count} />

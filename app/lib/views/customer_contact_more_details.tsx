@@ -39,7 +39,7 @@ const Contact = ({ contact, custId }: { contact: CustomerContact; custId: string
       </p>
       <p class="row-line">{contact.value}</p>
     </div>
-    {contact.type?.map((way) => (
+    {[contact.type ?? []].flat().map((way) => (
       <Way key={way} way={way} contact={contact} custId={custId} />
     ))}
   </div>

@@ -16,11 +16,12 @@ interface Props {
   onClick?: () => void;
 }
 
-/** A tile that shows one picture, and a spinner until it has loaded. */
+/** A tile that shows one picture, with a spinner until it is there. One that does not come shows its name. */
 export function Image({ src, size, label = 'Picture', toBeHidden, removeImage, onClick }: Props) {
   const [loaded, setLoaded] = useState<string>();
   const loading = loaded !== src;
-  const picture = <img class="tile-picture" src={src} alt={label} onLoad={() => setLoaded(src)} />;
+  const settle = () => setLoaded(src);
+  const picture = <img class="tile-picture" src={src} alt={label} onLoad={settle} onError={settle} />;
   return (
     <div class={classes('tile', size, loading && 'loading', toBeHidden && 'hidden')}>
       {onClick ? (

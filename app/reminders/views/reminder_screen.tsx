@@ -1,3 +1,4 @@
+import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { CustomerForm } from '../../customer_details/views/customer_form';
 import type { MasterLists } from '../../master/master_lists';
@@ -29,6 +30,7 @@ export function ReminderScreen({ tab, routingOpts, state: { expel, digest }, mas
         key="action"
         customer={reminder}
         form={digest.actionable}
+        open={() => BUS.trigger(events.reminders[tab].init_take_action, reminder.id ?? '')}
         eventRoot={events.reminders[tab]}
         masterStore={masterStore}
       />
@@ -40,6 +42,7 @@ export function ReminderScreen({ tab, routingOpts, state: { expel, digest }, mas
         key="new"
         customer={reminder}
         form={digest.createNewActionable}
+        open={() => BUS.trigger(events.reminders.supports.new.init_take_action, reminder.cust_id)}
         eventRoot={events.reminders.supports.new}
         masterStore={masterStore}
       />
