@@ -13,6 +13,7 @@ import { signOnToConnectedServices } from './start/connected_services';
 import { followDevice } from './start/device';
 import { keepFocusInView } from './start/keep_focus_in_view';
 import { warnOfOldAndroid } from './start/old_android';
+import { outlastRestart } from './start/restart';
 
 /** The first page and its data come before everything else. */
 const AFTER_START = 3000;
@@ -24,6 +25,7 @@ followDevice(BUS);
 playPhone();
 
 BUS.bind(events.initComplete, (state) => {
+  outlastRestart(BUS, state);
   showUserInterface(BUS, state);
   setTimeout(() => signOnToConnectedServices(state.authInfo.loggedIn));
   warnOfOldAndroid(BUS);

@@ -26,7 +26,9 @@ export const CustomerView = (components: ComponentChild[], props: Props): Compon
       accountsLoading={accountSummary.expel?.loading ?? false}
     />
   );
-  if (options.action === 'quarn_action') return [...QuarnRequest(components, props), screen];
+  if (options.action === 'quarn_action' && customers.digest.quarnReqActionable) {
+    return [...QuarnRequest(components, props), screen];
+  }
   return [
     ...withSidebar(components, props, {
       hidden: options.action !== 'index',

@@ -6,17 +6,17 @@ export interface KeyValueStorage {
   removeItem(key: string): void;
 }
 
-export const deviceStorage: KeyValueStorage = {
+const tolerant = (area: () => Storage): KeyValueStorage => ({
   getItem(key) {
     try {
-      return localStorage.getItem(key);
+      return area().getItem(key);
     } catch {
       return null;
     }
   },
   setItem(key, value) {
     try {
-      localStorage.setItem(key, value);
+      area().setItem(key, value);
       return true;
     } catch {
       return false;
@@ -24,12 +24,17 @@ export const deviceStorage: KeyValueStorage = {
   },
   removeItem(key) {
     try {
-      localStorage.removeItem(key);
+      area().removeItem(key);
     } catch {
       // Without a storage there is nothing to remove.
     }
   },
-};
+});
+
+export const deviceStorage = tolerant(() => localStorage);
+
+/** Outlasts a restart on the same page, and nothing else. */
+export const windowStorage = tolerant(() => sessionStorage);
 
 /** The stored JSON value, or the fallback when there is none, or none that can be read. */
 export function readJson<T>(storage: KeyValueStorage, key: string, fallback: T): T {

@@ -1,5 +1,5 @@
 import { ChevronLeft, ChevronRight } from 'lucide-preact';
-import { useEffect, useRef } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { BarIcon } from '../../lib/views/bar_icon';
@@ -38,6 +38,12 @@ export function CustomerImages({ customers: { expel }, options }: Props) {
     asked.current = true;
     loadMore();
   });
+
+  // The app was restarted on this page, and has forgotten them.
+  const isLost = !pictures && !loading;
+  useLayoutEffect(() => {
+    if (isLost) router.setRoute('/customers/show', { replace: true });
+  }, [isLost]);
 
   const picture = pictures?.elements[index];
   const isOfCustomer = !pictures || pictures.cust_id === customer?.cust_id;

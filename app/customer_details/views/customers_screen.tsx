@@ -23,7 +23,7 @@ export function CustomerScreen(props: Props) {
   const { action } = props.options;
   const { customerSummary, chatHistory } = props.customers.expel;
   // Its form has come with the page.
-  if (action === 'quarn_action') return null;
+  if (action === 'quarn_action' && props.customers.digest.quarnReqActionable) return null;
   if (action === 'images') return <CustomerImages {...props} />;
   if (action === 'chat' && chatHistory) return <ChatTranscript {...props} />;
   if (action === 'show' && customerSummary) return <CustomerDetail {...props} />;

@@ -9,8 +9,8 @@ import { receivedForm } from './received_form';
 import type { FormDefinition } from './types';
 import { UnsavedAnswers } from './unsaved_answers';
 
-const WAS_SENDING =
-  'This was being saved when the app was closed. Make sure that it is not saved already before you save it again.';
+const MAYBE_SAVED =
+  'The app was closed before it knew whether this was saved. Make sure that it was not before you save it again.';
 const FILES_GONE = 'Add your files again. They were not kept when the app was closed.';
 
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
@@ -101,7 +101,7 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     this.compile(definition);
     this.takeUpUnsaved();
     const { answers, isSending } = this.unsaved?.read() ?? {};
-    if (isSending) this.bus.trigger(events.ui.alert, WAS_SENDING, 'Info');
+    if (isSending) this.bus.trigger(events.ui.alert, MAYBE_SAVED, 'Info');
     if (answers?.some(({ isFile }) => isFile)) this.bus.trigger(events.ui.alert, FILES_GONE, 'Info');
   }
 

@@ -215,7 +215,7 @@ test('what was put into a form outlasts a restart, unless it was saved or left f
   const saving = form.submit();
   form = await restart('4');
   form.expectValue('reason', 'Too dear');
-  expect(form.alerts).toMatchObject([{ message: expect.stringContaining('was being saved') }, {}]);
+  expect(form.alerts).toMatchObject([{ message: expect.stringContaining('whether this was saved') }, {}]);
   answerLate({ message: 'Saved' });
   await saving;
   form = await restart('4');

@@ -77,7 +77,8 @@ export class SubmittableForm extends LoadableForm {
     if (!isWanted()) return;
 
     if (outcome.ok && !isDraft) unsaved?.forget();
-    else unsaved?.setSending(false);
+    // Without an answer it may have arrived all the same.
+    else if (outcome.ok || !isOffline(outcome)) unsaved?.setSending(false);
     this.submission = undefined;
     if (outcome.ok && !isDraft) this.close(form, submission, outcome.value, custId);
     this.publish();

@@ -1,0 +1,51 @@
+import type { EventBus } from '../context/bus';
+import type { ApplicationState } from '../context/context';
+import { events } from '../context/events';
+import type { CustomerSummary } from '../context/events/arguments';
+import { readJson, windowStorage } from '../lib/storage';
+import type { Reminder } from '../reminders/models/reminder_state';
+
+const KEY = 'records_in_hand';
+
+/** The customer and the reminders that the pages about a single one show. */
+interface InHand {
+  readonly customer?: CustomerSummary | null;
+  readonly appointments?: Reminder | null;
+  readonly followups?: Reminder | null;
+  readonly supports?: Reminder | null;
+}
+
+/** Prepares for a restart of the app on the same page, and gives that page its customer or reminder back. */
+export function outlastRestart(bus: EventBus, first: ApplicationState): void {
+  if (first.authInfo.loggedIn) takeUp(bus, readJson<InHand>(windowStorage, KEY, {}));
+  let state = first;
+  bus.bind(events.ui.render, (newest) => {
+    state = newest as ApplicationState;
+  });
+  window.addEventListener('pagehide', () => {
+    reportTyping();
+    windowStorage.setItem(KEY, JSON.stringify(inHand(state)));
+  });
+  // A phone that is short of memory ends apps in the background without another word.
+  document.addEventListener('visibilitychange', reportTyping);
+}
+
+function takeUp(bus: EventBus, { customer, ...reminders }: InHand): void {
+  if (customer) bus.trigger(events.customers.bypass_to_take_action, customer);
+  for (const tab of ['appointments', 'followups', 'supports'] as const) {
+    const reminder = reminders[tab];
+    if (reminder) bus.trigger(events.reminders[tab].bypass_to_take_action, reminder);
+  }
+}
+
+const inHand = ({ customers, reminders }: ApplicationState): InHand => ({
+  customer: customers.expel.customerSummary,
+  appointments: reminders.appointments.expel.reminderSummary,
+  followups: reminders.followups.expel.reminderSummary,
+  supports: reminders.supports.expel.reminderSummary,
+});
+
+/** Some boxes report what is typed only when they are left. */
+function reportTyping(): void {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+}
