@@ -58,7 +58,7 @@ test("one customer's appointments never stand in the list of another", async () 
   await ask(null, 'C-204400');
   book.answer(PATH, { message: 'Out of order' }, 500);
   await ask(null, 'C-204408');
-  expect(list.getState()).toEqual({ data: { appointmentList: [] }, status: { loaded: false } });
+  expect(list.getState()).toEqual({ data: { appointmentList: [] }, status: { loaded: false, failed: true } });
 });
 
 test.each([

@@ -1,11 +1,11 @@
 import { castDraft } from 'immer';
 import { FeatureModel } from '../../context/feature_model';
 import { AppointmentReader, type AppointmentRow } from '../../customer_details/models/appointment_reader';
-import type { Outcome } from '../../lib/outcome';
+import { isDropped, type Outcome } from '../../lib/outcome';
 
 export interface AppointmentListState {
   readonly data: { readonly appointmentList: readonly AppointmentRow[] };
-  readonly status: { readonly loaded: boolean };
+  readonly status: { readonly loaded: boolean; readonly failed?: boolean };
 }
 
 const NO_APPOINTMENTS: AppointmentListState = { data: { appointmentList: [] }, status: { loaded: false } };
@@ -23,12 +23,17 @@ export class AppointmentList extends FeatureModel<AppointmentListState> {
     this.shown = wanted;
     this.update(({ status }) => {
       status.loaded = false;
+      delete status.failed;
     });
     const answer = await this.reader.getAppointments(date, custId);
     if (answer.ok) {
       this.update((state) => {
         state.data.appointmentList = castDraft(answer.value);
         state.status.loaded = true;
+      });
+    } else if (!isDropped(answer)) {
+      this.update(({ status }) => {
+        status.failed = true;
       });
     }
     return answer;

@@ -2,6 +2,7 @@ import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { SubViewHeader } from '../../customer_details/views/sub_view_header';
+import { RetryNote } from '../../lib/views/retry_note';
 import type { AppointmentListState } from '../models/appointment_list';
 import { ExistingAppointment } from './existing_appointment';
 
@@ -13,8 +14,9 @@ interface Props {
 }
 
 /** What is booked with a customer. */
-export function ExistingAppointmentsList({ appointmentList: { data }, date, custId }: Props) {
-  useEffect(() => BUS.trigger(events.appointmentList.getAppointments, date, custId), [date, custId]);
+export function ExistingAppointmentsList({ appointmentList: { data, status }, date, custId }: Props) {
+  const load = () => BUS.trigger(events.appointmentList.getAppointments, date, custId);
+  useEffect(load, [date, custId]);
   return (
     <>
       <SubViewHeader customerName="Existing Appointments" />
@@ -24,6 +26,9 @@ export function ExistingAppointmentsList({ appointmentList: { data }, date, cust
             <ExistingAppointment key={`${appointment.type} ${appointment.id}`} appointment={appointment} />
           ))}
         </ul>
+        {status.failed && (
+          <RetryNote message="Could not load the list. Check the network and try again." retry={load} />
+        )}
       </main>
     </>
   );

@@ -17,7 +17,7 @@ export class AppointmentReader extends Deferrable(OnBus) {
 
   /** Without a date, the appointments of all dates. */
   async getAppointments(date: string | null, custId: string): Promise<Outcome<AppointmentRow[]>> {
-    const answer = await this.get<AppointmentRow[] | null>({ date: date ?? '', cust_id: custId });
-    return answer.ok ? succeeded(answer.value ?? []) : answer;
+    const answer = await this.get<unknown>({ date: date ?? '', cust_id: custId });
+    return answer.ok ? succeeded(Array.isArray(answer.value) ? answer.value : []) : answer;
   }
 }

@@ -21,6 +21,7 @@ export function CustomersScreen({ options, customers, masterStore, accountsLoadi
       <CustomerResultList
         customers={expel.customers}
         loading={expel.loading}
+        failed={expel.failed}
         hasMore={expel.nextAvailable}
         searchTerm={digest.searchTerm}
         filters={digest.options.filters}

@@ -10,6 +10,7 @@ import { EmptyState } from '../../lib/views/empty_state';
 import { FloatingButton } from '../../lib/views/floating_button';
 import { InfiniteScroll } from '../../lib/views/infinite_scroll';
 import { Loader } from '../../lib/views/loader';
+import { RetryNote } from '../../lib/views/retry_note';
 import { SkeletonRows } from '../../lib/views/skeleton_rows';
 import { MoreActions } from '../../pd_activities/views/more_actions';
 import type { CustomerRow, SearchOptions } from '../models/customers_state';
@@ -19,6 +20,8 @@ import './customers.css';
 interface Props {
   customers: readonly CustomerRow[];
   loading: boolean;
+  /** The last page didn't come. */
+  failed: boolean;
   hasMore: boolean;
   searchTerm: string;
   filters: SearchOptions['filters'];
@@ -31,7 +34,7 @@ interface Props {
 
 /** The customers that the search found, with the sheet over them. */
 export const CustomerResultList = memo((props: Props) => {
-  const { customers, loading, hasMore, hidden } = props;
+  const { customers, loading, failed, hasMore, hidden } = props;
   const [item, setItem] = useState<CustomerRow | null>(null);
   const showMore = useCallback((customer: CustomerRow) => {
     setItem(customer);
@@ -50,7 +53,13 @@ export const CustomerResultList = memo((props: Props) => {
       <main class={classes('page fill customers', hidden && 'hidden')} {...useMenuSwipe()}>
         <InfiniteScroll hasMore={hasMore} loadMore={loadMore}>
           <Rows customers={customers} showMoreHandler={showMore} />
-          {isEmpty && (loading ? <SkeletonRows /> : <NothingFound {...props} />)}
+          {isEmpty && !failed && (loading ? <SkeletonRows /> : <NothingFound {...props} />)}
+          {failed && (
+            <RetryNote
+              message="Could not load the list. Check the network and try again."
+              retry={() => BUS.trigger(hasMore ? events.customers.pagination.next : events.customers.refresh)}
+            />
+          )}
         </InfiniteScroll>
         {!isEmpty && <FloatingButton label="Show on map" icon={MapPin} onClick={showOnMap} />}
         {loading && <Loader />}
