@@ -7,11 +7,7 @@ import { forgetWithUser } from './forget_with_user';
 import type { FormOptions, InitOptions } from './form_options';
 import { receivedForm } from './received_form';
 import type { FormDefinition } from './types';
-import { UnsavedAnswers } from './unsaved_answers';
-
-const MAYBE_SAVED =
-  'The app was closed before it knew whether this was saved. Make sure that it was not before you save it again.';
-const FILES_GONE = 'Add your files again. They were not kept when the app was closed.';
+import { UnsavedAnswers, warningsOf } from './unsaved_answers';
 
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
 export abstract class LoadableForm extends Deferrable(EditableForm) {
@@ -97,12 +93,11 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     this.reset();
   }
 
-  private take(definition: FormDefinition): void {
+  protected take(definition: FormDefinition): void {
     this.compile(definition);
     this.takeUpUnsaved();
-    const { answers, isSending } = this.unsaved?.read() ?? {};
-    if (isSending) this.bus.trigger(events.ui.alert, MAYBE_SAVED, 'Info');
-    if (answers?.some(({ isFile }) => isFile)) this.bus.trigger(events.ui.alert, FILES_GONE, 'Info');
+    const warnings = this.unsaved ? warningsOf(this.unsaved.read()) : [];
+    for (const warning of warnings) this.bus.trigger(events.ui.alert, warning, 'Info');
   }
 
   /** What is on its way to the server may still come back. */

@@ -226,3 +226,19 @@ test('what was put into a form outlasts a restart, unless it was saved or left f
   form = await restart('4');
   form.expectShown('status', 'proof');
 });
+
+test('after a restart only the files go out whose values the server has already', async () => {
+  const data = formOf({ remarks: {}, proof: { type: 'file' } });
+  const bill = [new File(['1'], 'bill.pdf')];
+  let form = await new Scenario().open({ id: '4', data });
+  form.form.answer('remarks', 'Paid');
+  form.form.answer('proof', bill);
+  await form.serverAnswers({ activity: 7 }).networkFails().submit();
+  expect(form.requests).toHaveLength(2);
+
+  form = await new Scenario().open({ id: '4', data });
+  expect(form.alerts).toMatchObject([{ message: expect.stringContaining('its files are not') }]);
+  form.form.answer('proof', bill);
+  await form.submit();
+  expect(form.requests.map(({ body }) => body)).toEqual([expect.arrayContaining([['activity', '7']])]);
+});

@@ -4,6 +4,7 @@ import { isEmpty } from '../util';
 import type { CompiledForm } from './compiled_form';
 import type { SubmittableData } from './form_options';
 import { getFormFiles } from './submittable_data';
+import type { AcceptedValues } from './unsaved_answers';
 
 /** What the server says to a submission; an answer of another shape counts as an empty one. */
 export type SubmissionAnswer = Readonly<Record<string, unknown>>;
@@ -40,7 +41,7 @@ function saveFile(
 /** Takes a form's values to the server, and then its files. */
 export class SubmissionSteps {
   /** Values that the server has taken, while their files are still missing. They aren't sent again. */
-  private accepted: { form: CompiledForm; values: string; answer: SubmissionAnswer } | undefined;
+  private accepted: (AcceptedValues & { form: CompiledForm }) | undefined;
 
   constructor(private readonly submitPath: string) {}
 
@@ -48,11 +49,17 @@ export class SubmissionSteps {
     return this.accepted !== undefined;
   }
 
+  /** Goes on after a restart of the app. */
+  resume(form: CompiledForm, accepted: AcceptedValues): void {
+    this.accepted = { ...accepted, form };
+  }
+
   /** Nothing more is sent once the submission isn't wanted any longer. */
   async send(
     form: CompiledForm,
     body: SubmittableData,
     isWanted: () => boolean,
+    hasAccepted: (accepted: AcceptedValues) => void,
   ): Promise<Outcome<SubmissionAnswer>> {
     const values = JSON.stringify(body);
     if (this.accepted?.form !== form || this.accepted.values !== values) {
@@ -61,6 +68,7 @@ export class SubmissionSteps {
       if (!outcome.ok) return outcome;
       if (!isWanted()) return failed(CANCELED);
       this.accepted = { form, values, answer: outcome.value };
+      hasAccepted({ values, answer: outcome.value });
     }
     const { answer } = this.accepted;
     const files = getFormFiles(form);

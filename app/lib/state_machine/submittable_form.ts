@@ -8,6 +8,7 @@ import type { SubmitOptions, SubmittableData } from './form_options';
 import { LoadableForm } from './loadable_form';
 import { type SubmissionAnswer, SubmissionSteps } from './submission_steps';
 import { type Submission, submittableData } from './submittable_data';
+import type { FormDefinition } from './types';
 
 const SYNC_PATH = '/vantro/new_lead.php?purpose=sync_offline_leads';
 
@@ -53,6 +54,12 @@ export class SubmittableForm extends LoadableForm {
     this.bus.trigger(events.models.changed);
   }
 
+  protected override take(definition: FormDefinition): void {
+    super.take(definition);
+    const accepted = this.unsaved?.read().accepted;
+    if (accepted && this.form) this.steps.resume(this.form, accepted);
+  }
+
   override forget(): void {
     this.submission = undefined;
     super.forget();
@@ -72,13 +79,15 @@ export class SubmittableForm extends LoadableForm {
   ): Promise<void> {
     const isWanted = () => this.submission === submission;
     const { unsaved } = this;
-    unsaved?.setSending(true);
-    const outcome = await this.steps.send(form, submission.body, isWanted);
+    unsaved?.note({ isSending: true });
+    const outcome = await this.steps.send(form, submission.body, isWanted, (accepted) =>
+      unsaved?.note({ accepted }),
+    );
     if (!isWanted()) return;
 
     if (outcome.ok && !isDraft) unsaved?.forget();
     // Without an answer it may have arrived all the same.
-    else if (outcome.ok || !isOffline(outcome)) unsaved?.setSending(false);
+    else if (outcome.ok || !isOffline(outcome)) unsaved?.note({ isSending: false });
     this.submission = undefined;
     if (outcome.ok && !isDraft) this.close(form, submission, outcome.value, custId);
     this.publish();

@@ -1,6 +1,12 @@
 import { currentSession } from '../../context/request_hook';
 import { deviceStorage, readJson } from '../storage';
 
+/** Values that the server has taken, while their files are still missing. */
+export interface AcceptedValues {
+  readonly values: string;
+  readonly answer: Readonly<Record<string, unknown>>;
+}
+
 /** What was put into a form and isn't saved yet. */
 interface Unsaved {
   /** Each field's last answer, in the order in which they were given. Files can't be kept, only that there were. */
@@ -11,6 +17,7 @@ interface Unsaved {
   }[];
   /** It was on its way to the server. */
   readonly isSending?: boolean;
+  readonly accepted?: AcceptedValues;
 }
 
 /** Outlasts a session, for when its user signs in again. */
@@ -30,13 +37,16 @@ export class UnsavedAnswers {
   }
 
   keep(fieldId: string, value: unknown): void {
-    const others = this.read().answers.filter((answer) => answer.fieldId !== fieldId);
-    this.write({ answers: [...others, holdsFiles(value) ? { fieldId, isFile: true } : { fieldId, value }] });
+    const unsaved = this.read();
+    const others = unsaved.answers.filter((answer) => answer.fieldId !== fieldId);
+    const answer = holdsFiles(value) ? { fieldId, isFile: true } : { fieldId, value };
+    this.write({ ...unsaved, answers: [...others, answer] });
   }
 
-  setSending(isSending: boolean): void {
-    const { answers } = this.read();
-    if (answers.length > 0) this.write({ answers, isSending });
+  /** Remembers how far the answers have come on their way to the server. */
+  note(progress: Pick<Unsaved, 'isSending' | 'accepted'>): void {
+    const unsaved = this.read();
+    if (unsaved !== NOTHING) this.write({ ...unsaved, ...progress });
   }
 
   forget(): void {
@@ -50,6 +60,20 @@ export class UnsavedAnswers {
     deviceStorage.setItem(UNSAVED_ANSWERS, JSON.stringify(Object.fromEntries(forms.slice(-KEPT_FORMS))));
   }
 }
+
+/** What the user has to know who finds the answers again. */
+export function warningsOf({ answers, isSending, accepted }: Unsaved): string[] {
+  if (accepted) return ['This is saved, but its files are not. Add them again, and save once more.'];
+  return [
+    ...(isSending ? [MAYBE_SAVED] : []),
+    ...(answers.some(({ isFile }) => isFile)
+      ? ['Add your files again. They were not kept when the app was closed.']
+      : []),
+  ];
+}
+
+const MAYBE_SAVED =
+  'The app was closed before it knew whether this was saved. Make sure that it was not before you save it again.';
 
 const kept = () => readJson<Readonly<Record<string, Unsaved>>>(deviceStorage, UNSAVED_ANSWERS, {});
 
