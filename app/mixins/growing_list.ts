@@ -80,7 +80,7 @@ export function GrowingList<Base extends Constructor<Paged>>(
       this.#show({ loading: true, failed: false });
       const answer = await page;
       if (isDropped(answer)) return answer;
-      const rows = answer.ok && { [list]: [...held(), ...answer.value] };
+      const rows = answer.ok && { [list]: [...held(), ...rowsIn(answer.value)] };
       this.#show({ loading: false, failed: !answer.ok, ...rows });
       return answer;
     }
@@ -93,3 +93,7 @@ export function GrowingList<Base extends Constructor<Paged>>(
   }
   return GrowingListModel;
 }
+
+/** Views rely on records; whatever else came in their place is none. */
+const rowsIn = (answer: unknown): unknown[] =>
+  Array.isArray(answer) ? answer.filter((row) => typeof row === 'object' && row !== null) : [];

@@ -103,3 +103,17 @@ test('a page can be chosen by its number, within the list', async () => {
   expect(await empty).toEqual(succeeded([]));
   expect(list.paginationState()).toMatchObject({ totalPages: 0, nextAvailable: false });
 });
+
+test('a further page without its rows is asked for again', async () => {
+  for (const [answer, isOk] of [
+    [succeeded(null), false],
+    [succeeded({ total_count: 45 }), false],
+    [succeeded({ rows: ['row'] }), true],
+  ] as const) {
+    const next = list.nextPage();
+    respond(answer);
+    expect((await next).ok).toBe(isOk);
+  }
+  expect(asked.slice(1).map(({ offset }) => offset)).toEqual([20, 20, 20]);
+  expect(list.isNextAvailable()).toBe(true);
+});

@@ -1,5 +1,6 @@
-import { failed, isDropped, type Outcome, SUPERSEDED, succeeded } from '../lib/outcome';
+import { EMPTY_ANSWER, failed, isDropped, type Outcome, SUPERSEDED, succeeded } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
+import { isEmpty } from '../lib/util';
 import type { Constructor } from './deferrable';
 
 export interface PaginationState {
@@ -100,8 +101,14 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
       }
       this.#move = undefined;
       if (!answer.ok) return answer;
+      const { totalCount } = this;
+      const rows = this.parse(answer.value ?? {});
+      if (page > 0) this.totalCount ??= totalCount;
+      // An answer without rows that were promised must not end the list.
+      if (page > 0 && isEmpty(rows) && page < this.#totalPages())
+        return failed(EMPTY_ANSWER, { status: 200 });
       this.current = page;
-      return succeeded(this.parse(answer.value ?? {}) as Rows);
+      return succeeded(rows as Rows);
     }
 
     #pageQuery(page: number): Query {
