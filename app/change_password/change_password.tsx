@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
 import { AddValidation } from '../lib/add_validation';
-import { EMPTY_ANSWER, errorText, type Failure, UNREADABLE_ANSWER } from '../lib/outcome';
+import { EMPTY_ANSWER, type Failure, refusalText, UNREADABLE_ANSWER } from '../lib/outcome';
 import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
 import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
@@ -90,11 +90,10 @@ export function ChangePassword({ userName }: { userName: string | null }) {
   );
 }
 
-/** Without a network there is no answer to report. */
 function reportFailure(failure: Failure): void {
   if (failure.status > 0 && failure.body === undefined) {
     BUS.trigger(events.ui.alert, failure.text?.trim() ? UNREADABLE_ANSWER : EMPTY_ANSWER, 'Info');
-  } else if (failure.status !== 426) {
-    BUS.trigger(events.ui.alert, errorText(failure), 'Info');
+  } else {
+    BUS.trigger(events.ui.alert, refusalText(failure), 'Info');
   }
 }

@@ -50,3 +50,13 @@ export function errorText(failure: Failure): string {
 
 /** What the user is told about a failed call: no network in the app's words, all else in the server's. */
 export const failureText = (failure: Failure): string => (isOffline(failure) ? OFFLINE : errorText(failure));
+
+/** The same about something that the user has asked for, and so must hear about in any case. */
+export function refusalText(failure: Failure): string {
+  const { reason, status } = failure;
+  // The write block and the prompt for an update speak for themselves.
+  if (reason === CANCELED || status === UPDATE_REQUIRED) return '';
+  return failureText(failure) || 'That did not work. Check the network and try again.';
+}
+
+const UPDATE_REQUIRED = 426;

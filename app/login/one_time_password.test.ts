@@ -39,6 +39,15 @@ async function askForPassword(answer: object = SENT) {
   return app;
 }
 
+test('a one-time password that is typed before the answer comes stays', async () => {
+  const app = startApp({}, { 'generate_mobileapp_otp.php': json(SENT) });
+  app.type({ user: 'kavya', otp: '999' });
+  const asking = app.model.generateOTP();
+  app.type({ otp: '12345' });
+  await asking;
+  expect(app.model.getState().otp.value).toBe('12345');
+});
+
 test('the one-time password is read from its SMS and signs the user in', async () => {
   const { model, sent, triggered } = await askForPassword();
   expect(sent[0]?.body).toEqual({ user: 'kavya', udid: 'phone-1', platform: 'Android' });

@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
 import { AddValidation } from '../lib/add_validation';
-import { errorText } from '../lib/outcome';
+import { refusalText } from '../lib/outcome';
 import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
 import { ComboFor } from '../lib/state_machine/views/combo_for';
 import { classes } from '../lib/views/classes';
@@ -25,7 +25,7 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
     if (answer.ok) {
       BUS.trigger(events.ui.alert, answer.value?.message, 'Info');
       setReport(EMPTY_REPORT);
-    } else if (answer.status !== 426) BUS.trigger(events.ui.alert, errorText(answer), 'Info');
+    } else BUS.trigger(events.ui.alert, refusalText(answer), 'Info');
     setLoading(false);
   };
 

@@ -1,6 +1,6 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { errorText } from '../../lib/outcome';
+import { refusalText } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { openInBrowser } from '../../platform/browser';
 
@@ -13,7 +13,7 @@ interface FileAnswer {
 export async function openChatFile(chatId: string, url: string | undefined): Promise<void> {
   const query = { chat_id: chatId, attachment_url: url };
   const answer = await request<FileAnswer>('/vantro/get_chat_attachment.php', { query });
-  if (!answer.ok) return BUS.trigger(events.ui.alert, errorText(answer), 'Info');
+  if (!answer.ok) return BUS.trigger(events.ui.alert, refusalText(answer), 'Info');
   const { data, error } = answer.value;
   if (!error) return openInBrowser(data?.download_url);
   console.warn(error.message);

@@ -2,7 +2,7 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
 import { checkConnection, isMobile } from '../../lib/app_defaults';
-import { errorText, failureText, isOffline, type Outcome } from '../../lib/outcome';
+import { isOffline, type Outcome, refusalText } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import type { KeyValueStorage } from '../../lib/storage';
 import { device } from '../../platform/device';
@@ -24,6 +24,7 @@ interface PasswordAnswer {
   readonly otpMedium?: string;
 }
 
+const NOT_SENT = 'No one-time password could be sent. Try again.';
 const PASSWORD_RESET = 'Your password has been reset. Please check your registered mail/mobile for password.';
 
 /** What the log-in screen offers before anybody is signed in: its inputs, and help in getting a password. */
@@ -50,7 +51,7 @@ export abstract class BeforeLogin extends FeatureModel<LoginState> {
 
   /** Has the server send a one-time password, and reads it from its SMS where the phone can. */
   async generateOTP(): Promise<void> {
-    const { user } = this.state;
+    const { user, otp: earlier } = this.state;
     if (!user.valid) return;
     this.update((state) => {
       state.info = '';
@@ -61,7 +62,7 @@ export abstract class BeforeLogin extends FeatureModel<LoginState> {
       json: { user: user.value, ...deviceFields() },
     });
     this.setInProgress(false);
-    if (answer.ok && answer.value?.status === 'success') this.awaitPassword(answer.value);
+    if (answer.ok && answer.value?.status === 'success') this.awaitPassword(answer.value, earlier.value);
     else this.reportNoPassword(answer);
   }
 
@@ -77,7 +78,7 @@ export abstract class BeforeLogin extends FeatureModel<LoginState> {
     if (answer.ok) this.alert(answer.value?.message || PASSWORD_RESET);
     // Done, though not in words that the app can read.
     else if (answer.status === 200) this.alert(PASSWORD_RESET);
-    else this.alert(isOffline(answer) ? 'No Internet Connection' : errorText(answer));
+    else this.alert(isOffline(answer) ? 'No Internet Connection' : refusalText(answer));
   }
 
   protected setInProgress(inProgress: boolean): void {
@@ -95,11 +96,12 @@ export abstract class BeforeLogin extends FeatureModel<LoginState> {
     clearTimeout(this.nextTick);
   }
 
-  private awaitPassword({ message = '', otpMedium }: PasswordAnswer): void {
+  /** On a slow network the password can be here, and typed, before the answer. Only an earlier one is emptied. */
+  private awaitPassword({ message = '', otpMedium }: PasswordAnswer, earlier: string | null): void {
     this.stopAwaitingPassword();
     const readable = otpMedium === 'mobile' && isMobile() && isAndroidDevice();
     this.update((state) => {
-      state.otp = inputWith('otp', null);
+      if (state.otp.value === earlier) state.otp = inputWith('otp', null);
       state.errorMessage = '';
       state.info = message;
       state.timeout = AUTO_READ_SECONDS;
@@ -133,12 +135,11 @@ export abstract class BeforeLogin extends FeatureModel<LoginState> {
   }
 
   private reportNoPassword(answer: Outcome<PasswordAnswer | null>): void {
-    const told = (answer.ok ? answer.value?.message : failureText(answer)) ?? '';
+    const told = answer.ok ? answer.value?.message || NOT_SENT : refusalText(answer);
     this.update((state) => {
       state.errorMessage = answer.ok || isOffline(answer) ? told : 'error';
     });
-    // A version that is too old has a prompt of its own.
-    if (answer.ok || answer.status !== 426) this.alert(told);
+    this.alert(told);
   }
 }
 

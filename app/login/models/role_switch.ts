@@ -1,4 +1,4 @@
-import { errorText, type Failure, failed, isOffline, type Outcome, succeeded } from '../../lib/outcome';
+import { type Failure, failed, isOffline, type Outcome, refusalText, succeeded } from '../../lib/outcome';
 import { request } from '../../lib/request';
 
 /** An employee as whom the signed-in user may act. */
@@ -28,4 +28,4 @@ export async function switchTo(employeeId: string): Promise<Outcome<SwitchedEmpl
 }
 
 const reasonOf = (failure: Failure): string =>
-  isOffline(failure) ? 'No Internet Connection' : errorText(failure);
+  isOffline(failure) ? 'No Internet Connection' : refusalText(failure);
