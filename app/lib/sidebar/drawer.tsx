@@ -8,6 +8,7 @@ import { deviceStorage } from '../storage';
 import { UserAuthorization } from '../user_authorization';
 import { Layer } from '../views/layer';
 import { Loader } from '../views/loader';
+import { RetryNote } from '../views/retry_note';
 import { AccountSelect, DrawerHead } from './drawer_head';
 import { DrawerItem } from './drawer_item';
 import { menuRows } from './menu';
@@ -63,8 +64,14 @@ export function Drawer({ page, auth, unreadNotificationsCount, onClose }: Props)
             </label>
           </div>
           {UserAuthorization.switching && <Loader />}
+          {hasNoRights() && (
+            <RetryNote
+              message="The menu has not been loaded. Check the network and try again."
+              retry={() => BUS.trigger(events.login.autoLogin)}
+            />
+          )}
           {rows.length === 0 ? (
-            <p class="blank">No matches found!</p>
+            !hasNoRights() && <p class="blank">No matches found!</p>
           ) : (
             <ul class="drawer-list">
               {rows.map((row) => (
@@ -83,3 +90,7 @@ export function Drawer({ page, auth, unreadNotificationsCount, onClose }: Props)
     </Layer>
   );
 }
+
+/** So it is on a phone that lost the network right after the first sign-in. */
+const hasNoRights = (): boolean =>
+  !UserAuthorization.switching && Object.keys(UserAuthorization.features).length === 0;
