@@ -1,6 +1,7 @@
 import { chromium } from '@playwright/test';
 import { measureFirstLoad } from './bench/first_load.mjs';
 import { measureLongForms } from './bench/long_forms.mjs';
+import { measureLongLists } from './bench/long_lists.mjs';
 import { findChromium } from './chromium.mjs';
 
 // How the app feels on a cheap phone.
@@ -13,6 +14,10 @@ try {
   console.table(await measureFirstLoad(browser, SLOWED));
   console.log(`Long forms, in milliseconds of the main thread on a ${SLOWED}x slowed CPU`);
   console.table(await measureLongForms(browser, SLOWED));
+  console.log(
+    `A page appended to a long list, in milliseconds of the main thread on a ${SLOWED}x slowed CPU`,
+  );
+  console.table(await measureLongLists(browser, SLOWED));
 } finally {
   await browser.close();
 }

@@ -11,6 +11,7 @@ import { FloatingButton } from '../../lib/views/floating_button';
 import { InfiniteScroll } from '../../lib/views/infinite_scroll';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
+import { RowBlocks } from '../../lib/views/row_blocks';
 import { SkeletonRows } from '../../lib/views/skeleton_rows';
 import { MoreActions } from '../../pd_activities/views/more_actions';
 import type { CustomerRow, SearchOptions } from '../models/customers_state';
@@ -83,11 +84,11 @@ interface RowsProps {
 
 /** No letter that is typed into the search box draws them again. */
 const Rows = memo(({ customers, showMoreHandler }: RowsProps) => (
-  <ul>
-    {customers.map((customer) => (
+  <RowBlocks rows={customers}>
+    {(customer) => (
       <CustomerResultRow key={customer.cust_id} item={customer} showMoreHandler={showMoreHandler} />
-    ))}
-  </ul>
+    )}
+  </RowBlocks>
 ));
 
 /** Without a term a tap on it opens the search box. */

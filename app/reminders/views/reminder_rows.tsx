@@ -3,6 +3,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { EmptyState } from '../../lib/views/empty_state';
 import { RetryNote } from '../../lib/views/retry_note';
+import { RowBlocks } from '../../lib/views/row_blocks';
 import { SkeletonRows } from '../../lib/views/skeleton_rows';
 import type { ReminderRow as Item, PagePurpose, ReminderTabKey } from '../models/reminder_state';
 import { ReminderRow } from './reminder_row';
@@ -30,11 +31,9 @@ export const ReminderRows = memo(({ tab, reminders, failed, hasMore, ...row }: P
       {rows?.length === 0 && !failed && (
         <EmptyState icon={TAB_KINDS[tab].icon}>Good going, Nothing here!</EmptyState>
       )}
-      <ul>
-        {rows?.map((item) => (
-          <ReminderRow key={item.id} tab={tab} item={item} {...row} />
-        ))}
-      </ul>
+      <RowBlocks rows={rows ?? []}>
+        {(item) => <ReminderRow key={item.id} tab={tab} item={item} {...row} />}
+      </RowBlocks>
       {failed && (
         <RetryNote
           message="Could not load the list. Check the network and try again."
