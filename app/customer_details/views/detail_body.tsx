@@ -20,7 +20,7 @@ export function DetailBody({ detail: { data, loading }, load, ...groups }: Props
     <>
       <main class="page cards">
         {data && <GroupContainer groups={data} {...groups} />}
-        {!data && !loading && (
+        {!data?.length && !loading && (
           <RetryNote message="Could not load the details. Check the network and try again." retry={load} />
         )}
       </main>
