@@ -3,7 +3,7 @@ import { Deferrable, OnBus } from '../../mixins/deferrable';
 import type { DetailGroup } from './detail_groups';
 
 /** Reads further elements of one group of a detail. */
-export class PaginatedGroup extends Deferrable(OnBus, { cache: false }) {
+export class PaginatedGroup extends Deferrable(OnBus, { cache: false, showError: true }) {
   override readonly path = '/vantro/get_customer_details.php';
   readonly defaultPageSize = 5;
 

@@ -19,7 +19,7 @@ interface Props {
 /** A tile that shows one picture, with a spinner until it is there. One that does not come shows its name. */
 export function Image({ src, size, label = 'Picture', toBeHidden, removeImage, onClick }: Props) {
   const [loaded, setLoaded] = useState<string>();
-  const loading = loaded !== src;
+  const loading = Boolean(src) && loaded !== src;
   const settle = () => setLoaded(src);
   const picture = <img class="tile-picture" src={src} alt={label} onLoad={settle} onError={settle} />;
   return (

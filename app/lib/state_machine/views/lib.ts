@@ -16,8 +16,8 @@ export function optionsFor(records?: readonly OptionRecord[] | null, name = 'nam
 
 /** The list at a dotted path such as "leads.sources"; an empty one when a step is missing. */
 export function listAt<Entry = OptionRecord>(root: unknown, path: string | undefined): readonly Entry[] {
-  const found = path
-    ?.split('.')
+  const found = String(path ?? '')
+    .split('.')
     .reduce<unknown>((step, key) => (step as Record<string, unknown> | null | undefined)?.[key], root);
   return Array.isArray(found) ? found : [];
 }
