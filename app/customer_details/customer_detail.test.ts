@@ -70,7 +70,7 @@ test.each([
   seeMore('C-204400', 3, 5);
   await settled();
   expect(detail()).toEqual(before);
-  expect(book.alerts).toEqual(['Too busy']);
+  expect(book.alerts).toEqual(status === 500 ? ['Too busy'] : []);
 });
 
 test('what was asked about one customer never shows with the next', async () => {
