@@ -109,6 +109,31 @@ test.describe('signed in', () => {
     await expect(remarks(page)).toHaveValue('');
   });
 
+  test('what was typed when the session ended waits for the same user, and for nobody else', async ({
+    page,
+  }) => {
+    await fillInReminder(page);
+    await leaveBox(page);
+    await page.route('**/reminder_next_action_submit.php', (route) =>
+      route.fulfill({ status: 401, json: { status: 'tallisrejected', message: 'Log in again' } }),
+    );
+    await save(page).click();
+    await page.getByLabel('Password', { exact: true }).fill('monsoon');
+    await page.getByRole('button', { name: 'Login' }).click();
+    await rows(page).first().locator('.row-title').click();
+    await page.getByRole('button', { name: 'Take Action' }).click();
+    await expect(remarks(page)).toHaveValue('They closed the shop for good');
+
+    await save(page).click();
+    await page.getByLabel('Username').fill('anita');
+    await page.getByLabel('Password', { exact: true }).fill('monsoon');
+    await page.getByLabel('OTP').fill('12345');
+    await page.getByRole('button', { name: 'Login' }).click();
+    await expect(rows(page).first()).toBeVisible();
+    const kept = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+    expect(kept).not.toContain('closed the shop');
+  });
+
   for (const restarts of [false, true]) {
     test(`only the documents go out again after an upload broke off${restarts ? ' in a restart' : ''}`, async ({
       page,
