@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { NO_CUSTOMERS } from '../models/customers_state';
+import type { PastChat } from '../models/detail_groups';
 import { ChatTranscript } from './chat_transcript';
 
 const START = new Date(2026, 2, 4, 15, 5, 9).getTime();
@@ -13,9 +14,9 @@ const OPENING = {
   chatinitiated_time: START,
 };
 
-function show(...lines: Record<string, unknown>[]) {
+function show(...lines: (Record<string, unknown> | null)[]) {
   const page = document.createElement('div');
-  const chatHistory = { chat_id: 'chat-1', chat_transcript: { data: [OPENING, ...lines] } };
+  const chatHistory = { chat_id: 'chat-1', chat_transcript: { data: [OPENING, ...lines] } } as PastChat;
   const customers = { ...NO_CUSTOMERS, expel: { ...NO_CUSTOMERS.expel, chatHistory } };
   act(() => render(<ChatTranscript customers={customers} />, page));
   const entries = [...page.querySelectorAll('.chat > *')].slice(1);
@@ -25,6 +26,16 @@ function show(...lines: Record<string, unknown>[]) {
 test('a chat begins with the question as it was written', () => {
   const { page } = show();
   expect(page.querySelector('.chat')?.textContent).toBe('Tax <b> & returns?Farida, 04-03-2026 3:05:09');
+});
+
+test('what is missing from a line, or came as a number, hides no other line', () => {
+  const { texts } = show(
+    null,
+    {},
+    { msg: 42, sender: 7, dname: 7, time: 'soon' },
+    { msg: 'Thanks', dname: 'Asha' },
+  );
+  expect(texts).toEqual([', ', '427, ', 'ThanksAsha, ']);
 });
 
 test('notices name whoever left at the latest transfer', () => {
@@ -71,6 +82,7 @@ test('a file is asked for by its chat, and opens or is said to be missing', asyn
     Response.json({ data: { download_url: 'https://files.example/steps.pdf' } }),
     Response.json({ data: { download_url: 'javascript:alert(1)' } }),
     Response.json({ error: { message: 'This file has expired' } }),
+    Response.json(null),
     Response.json([{ message: 'Busy' }, { message: 'Try later' }], { status: 503 }),
   ];
   const fetch = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => answers.shift() as Response);
@@ -83,8 +95,10 @@ test('a file is asked for by its chat, and opens or is said to be missing', asyn
   expect(texts).toEqual(['steps.pdf View  Download Divya, 04-03-26 3:05:09']);
 
   const [view, download] = page.querySelectorAll<HTMLElement>('.more');
-  for (const control of [view, download, view, download]) control?.click();
-  await vi.waitFor(() => expect(alerts).toEqual(['This file has expired', 'Busy, Try later']));
+  for (const control of [view, download, view, download, view]) control?.click();
+  await vi.waitFor(() =>
+    expect(alerts).toEqual(['This file has expired', 'Could not open the file.', 'Busy, Try later']),
+  );
   expect(open.mock.calls.map(([address]) => address)).toEqual(['https://files.example/steps.pdf']);
   expect(String(fetch.mock.calls[0]?.[0])).toContain(
     '/vantro/get_chat_attachment.php?chat_id=chat-1&attachment_url=%2Ff%3F1',

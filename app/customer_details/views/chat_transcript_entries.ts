@@ -8,7 +8,7 @@ export interface ChatOpening {
 
 export interface ChatLine {
   /** Text, something that happened to the chat, or a file. */
-  readonly msg?: string | ChatRecord | null;
+  readonly msg?: string | number | ChatRecord | null;
   /** The author's name. */
   readonly dname?: string | null;
   /** Set on what the support desk wrote. */

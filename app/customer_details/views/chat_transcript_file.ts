@@ -9,13 +9,16 @@ interface FileAnswer {
   readonly error?: { readonly message?: string };
 }
 
+const NOT_FOUND = 'Could not open the file.';
+
 /** Asks where a file that was sent in a chat lies, and opens it outside the app. */
 export async function openChatFile(chatId: string, url: string | undefined): Promise<void> {
   const query = { chat_id: chatId, attachment_url: url };
-  const answer = await request<FileAnswer>('/vantro/get_chat_attachment.php', { query });
+  const answer = await request<FileAnswer | null>('/vantro/get_chat_attachment.php', { query });
   if (!answer.ok) return BUS.trigger(events.ui.alert, refusalText(answer), 'Info');
-  const { data, error } = answer.value;
-  if (!error) return openInBrowser(data?.download_url);
-  console.warn(error.message);
-  BUS.trigger(events.ui.alert, error.message, 'Info');
+  const { data, error } = answer.value ?? {};
+  if (data?.download_url) return openInBrowser(data.download_url);
+  const reason = error?.message || NOT_FOUND;
+  console.warn(reason);
+  BUS.trigger(events.ui.alert, reason, 'Info');
 }

@@ -1,6 +1,6 @@
 import { Download, Eye } from 'lucide-preact';
 import { useMemo } from 'preact/hooks';
-import { formattedDate } from '../../lib/app_defaults';
+import { formattedDate } from '../../lib/dates';
 import { decodeHTMLEntity } from '../../lib/util';
 import { classes } from '../../lib/views/classes';
 import { RichText } from '../../lib/views/rich_text';
@@ -51,7 +51,7 @@ function SentFile({ file, chatId }: { file: ChatRecord | null; chatId: string })
 function Message({ chat: { msg, type, src } }: { chat: ChatLine }) {
   // Chats come escaped up to twice.
   const markup = useMemo(
-    () => (typeof msg === 'string' ? decodeHTMLEntity(decodeHTMLEntity(msg)) : ''),
+    () => (typeof msg === 'object' ? '' : decodeHTMLEntity(decodeHTMLEntity(msg ?? ''))),
     [msg],
   );
   return (
@@ -62,7 +62,7 @@ function Message({ chat: { msg, type, src } }: { chat: ChatLine }) {
           <RichText markup={markup} />
         </div>
       )}
-      {type === 'image' && src && <img class="chat-picture" src={src} alt="" />}
+      {type === 'image' && src && <img class="chat-picture" src={src} alt="Sent in the chat" />}
       {type === 'audio' && <Sound src={src ?? ''} />}
     </>
   );
