@@ -79,6 +79,8 @@ test('the group that was tapped is shown, also one of another feature, which gro
   const book = [pictures('B-1', 4), { ...second, elements: [{ thumbnail: '', image: '/second' }] }];
   openPicture(second, events.customers.customer_details, 1);
   expect(show(1, book)).toMatchObject({ title: 'Kaveri Silks', picture: '/second' });
+  const inOtherWords = [pictures('b-1', 1)];
+  expect(show(1, inOtherWords)).toMatchObject({ title: 'Kaveri Silks', picture: '/b-1/1' });
 
   const next = { ...pictures('R-1', 1), elements: [{ thumbnail: '', image: '/R-1/next' }] };
   const fetch = vi.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json(next));

@@ -22,7 +22,7 @@ const PAGE_SIZE = 4;
 /** The pictures of a detail, one at a time. The route tells which. */
 export function CustomerImages({ customers: { expel }, options }: Props) {
   const { customerSummary: customer, detail } = expel;
-  const { pictures, loading, viewMore, isTapped } = openedPictures(detail);
+  const { pictures, loading, viewMore, isOfBook, isTapped } = openedPictures(detail);
   const index = (Number(options.subAction) || 1) - 1;
   const isNext = pictures !== undefined && isNextToLoad(pictures, index);
 
@@ -46,11 +46,10 @@ export function CustomerImages({ customers: { expel }, options }: Props) {
   }, [isLost]);
 
   const picture = pictures?.elements[index];
-  const isOfCustomer = !pictures || pictures.cust_id === customer?.cust_id;
   return (
     <>
       <SubViewHeader
-        customerName={isOfCustomer ? customer?.cust_name : pictures.group_title}
+        customerName={isOfBook ? customer?.cust_name : pictures?.group_title}
         goBack={() => (isTapped ? history.back() : BUS.trigger(events.ui.route, '/customers/show'))}
       />
       {pictures && (
@@ -68,7 +67,7 @@ export function CustomerImages({ customers: { expel }, options }: Props) {
               )}
             </div>
           )}
-          <Steps index={index} total={pictures.total_count} />
+          <Steps index={index} total={pictures.total_count ?? pictures.elements.length} />
         </main>
       )}
     </>

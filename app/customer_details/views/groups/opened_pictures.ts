@@ -51,6 +51,8 @@ interface OpenedPictures {
   loading: boolean;
   /** The event that loads more of them. */
   viewMore: EventName<DetailPage>;
+  /** Whether they belong to the customer whom the customer book shows. */
+  isOfBook: boolean;
   /** Whether the user came here from the pictures' detail. */
   isTapped: boolean;
 }
@@ -58,7 +60,8 @@ interface OpenedPictures {
 /** The pictures to look through: the group that was tapped, or else the first one of the customer book. */
 export function openedPictures(book: Detail): OpenedPictures {
   const other = others.getState().expel.detail;
-  const { data, loading } = other.data ? other : book;
+  const isOfBook = !other.data;
+  const { data, loading } = isOfBook ? book : other;
   const groups = (data ?? []).filter(isPictures);
   const tapped = groups.find(
     ({ cust_id, group_key }) => cust_id === opened?.cust_id && group_key === opened.group_key,
@@ -66,7 +69,8 @@ export function openedPictures(book: Detail): OpenedPictures {
   return {
     pictures: tapped ?? groups[0],
     loading,
-    viewMore: other.data ? moreOfOthers : moreOfBook,
+    viewMore: isOfBook ? moreOfBook : moreOfOthers,
+    isOfBook,
     isTapped: tapped !== undefined,
   };
 }
