@@ -91,6 +91,7 @@ test('groups that grow tell how much is shown, and ask for what comes next', () 
     group('invented_later', [{}]),
     group('customer_contacts', []),
     group('customer_contacts', [contact], { total_count: 3 }),
+    group('customer_contacts', [contact], { total_count: undefined }),
     group('customer_images', []),
     group('chat_history', []),
   ]);
@@ -98,6 +99,7 @@ test('groups that grow tell how much is shown, and ask for what comes next', () 
     'A paginated_group groupVisitBy: KavyaShowing (1) of (1)See More',
     'A customer_contacts group',
     'A customer_contacts groupOwnern.a - n.a5550120441Showing (1) of (3)See More',
+    'A customer_contacts groupOwnern.a - n.a5550120441Showing (1) of (1)See More',
     'A customer_images groupNothing here!',
     'A chat_history groupNothing here!',
   ]);
@@ -130,6 +132,11 @@ test('a recording plays over the page, on an iPhone in its browser, and only fro
   show([group('', clips)]).tap('Last call');
   expect(open).toHaveBeenCalledWith('https://calls.example/1.wav', '_system', expect.anything());
   expect(routes).toHaveLength(2);
+});
+
+test('a chat of unknown date has none, and asks in numbers as well', () => {
+  const { texts } = show([group('chat_history', [{ chat_transcript: { data: [{ question: 404 }] } }])]);
+  expect(texts()).toEqual(['A chat_history groupResponded By: 404Showing (1) of (1)See More']);
 });
 
 test('whoever comes back from a transcript finds the chats open and in sight, once', () => {

@@ -18,16 +18,9 @@ interface Props {
 
 /** A group that grows: what is loaded of it, how much there is, and the way to see more. */
 export function PagedGroup({ group, viewMore, pageSize, expanded, children }: Props) {
-  const {
-    cust_id,
-    group_key,
-    group_type,
-    group_title,
-    show_by_default,
-    elements,
-    total_count: total,
-  } = group;
+  const { cust_id, group_key, group_type, group_title, show_by_default, elements } = group;
   const loaded = elements.length;
+  const total = group.total_count ?? loaded;
   const isWhole = loaded >= total;
   const seeMore = () => {
     if (pageSize) BUS.trigger(viewMore, cust_id, group_key, loaded, pageSize);

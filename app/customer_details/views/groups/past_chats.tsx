@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { BUS, type EventName } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { DetailPage } from '../../../context/events/arguments';
-import { formattedDate } from '../../../lib/app_defaults';
+import { formattedDate } from '../../../lib/dates';
 import { decodeHTMLEntity } from '../../../lib/util';
 import type { Paged, PastChat } from '../../models/detail_groups';
 import { PagedGroup } from './paged_group';
@@ -47,7 +47,7 @@ function ChatRow({ chat }: { chat: PastChat }) {
       <button type="button" class="row-text" disabled={!isReadable} onClick={() => openTranscript(chat)}>
         <span class="row-split">
           <span class="row-line">{`${isReadable ? 'Responded By' : 'Requested To'}: ${by ?? ''}`}</span>
-          <time class="row-date">{formattedDate(date, 'DD-MMM-YY')}</time>
+          <time class="row-date">{formattedDate(date ?? null, 'DD-MMM-YY')}</time>
         </span>
         <span class="row-title">{firstMessage(chat)}</span>
       </button>
@@ -55,10 +55,8 @@ function ChatRow({ chat }: { chat: PastChat }) {
   );
 }
 
-function firstMessage({ chat_transcript: { error, data } }: PastChat): string {
-  const question = data?.[0]?.question;
-  return error?.message || (typeof question === 'string' ? decodeHTMLEntity(question) : '');
-}
+const firstMessage = ({ chat_transcript: { error, data } }: PastChat): string =>
+  error?.message || decodeHTMLEntity(String(data?.[0]?.question ?? ''));
 
 function openTranscript(chat: PastChat): void {
   openedChat = chat;
