@@ -8,6 +8,7 @@ import { forgetUser } from '../mixins/deferrable';
 import { AppointmentListListener } from './listeners';
 import { AppointmentList } from './models/appointment_list';
 import { ExistingAppointment } from './views/existing_appointment';
+import { ExistingAppointmentsList } from './views/existing_appointments_list';
 
 const { getAppointments, flushCache } = events.appointmentList;
 const PATH = 'get_appointment_list.php';
@@ -59,6 +60,19 @@ test("one customer's appointments never stand in the list of another", async () 
   book.answer(PATH, { message: 'Out of order' }, 500);
   await ask(null, 'C-204408');
   expect(list.getState()).toEqual({ data: { appointmentList: [] }, status: { loaded: false, failed: true } });
+});
+
+test('an entry that the server left empty hides no other, and one without a date shows none', async () => {
+  book.answer(PATH, [null, { id: 7, type: 'followup', cust_name: 'Kaveri Silks', appointment_name: 'Demo' }]);
+  await ask(null, 'C-204400');
+  const page = document.createElement('main');
+  act(() =>
+    render(
+      <ExistingAppointmentsList appointmentList={list.getState()} date={null} custId="C-204400" />,
+      page,
+    ),
+  );
+  expect(page.querySelector('ul')?.textContent).toBe('Kaveri SilksFollow up - Demon.a');
 });
 
 test.each([

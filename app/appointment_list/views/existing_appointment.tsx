@@ -38,7 +38,7 @@ export const ExistingAppointment = memo(({ appointment }: { appointment: Appoint
       >
         <span class="row-split">
           <span class="row-title caps">{cust_name}</span>
-          <time class="row-date">{formattedDate(app_date)}</time>
+          <time class="row-date">{formattedDate(app_date ?? null)}</time>
         </span>
         <span class="row-split">
           <span class="row-line">
