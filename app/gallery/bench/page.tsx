@@ -6,6 +6,7 @@ import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
 import { FormBody } from '../../lib/form_body';
 import { FormHeader } from '../../lib/form_header';
+import { FormListeners } from '../../lib/state_machine/form_listeners';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import type { FormState } from '../../lib/state_machine/types';
@@ -22,7 +23,7 @@ class LongForm extends StateFusion(FeatureModel<WithForms>) {
 
 const NO_MASTERS = {};
 const model = new LongForm(BUS);
-BUS.bind(namespace.autoSave, (fieldId, value) => model.form.autoSave(fieldId, value));
+FormListeners(BUS, namespace, model.form);
 
 let redraw = () => {};
 const Page = () => {
@@ -43,7 +44,7 @@ async function open(size: number, plain = false): Promise<number> {
   if (plain) openPlainForm(size);
   else {
     render(<Page />, document.getElementById('app') as HTMLElement);
-    model.form.compile(longForm(size));
+    model.form.init({ id: String(size), data: longForm(size) });
   }
   await new Promise(requestAnimationFrame);
   await new Promise((drawn) => setTimeout(drawn));

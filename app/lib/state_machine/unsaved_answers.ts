@@ -32,31 +32,32 @@ export class UnsavedAnswers {
   constructor(private readonly form: string) {}
 
   read(): Unsaved {
-    const unsaved = isSomebodyElse() ? undefined : kept()[this.form];
-    return Array.isArray(unsaved?.answers) ? unsaved : NOTHING;
+    return (!isSomebodyElse() && readable(kept()[this.form])) || NOTHING;
   }
 
   keep(fieldId: string, value: unknown): void {
-    const unsaved = this.read();
-    const others = unsaved.answers.filter((answer) => answer.fieldId !== fieldId);
     const answer = holdsFiles(value) ? { fieldId, isFile: true } : { fieldId, value };
-    this.write({ ...unsaved, answers: [...others, answer] });
+    this.change((unsaved = NOTHING) => {
+      const others = unsaved.answers.filter((other) => other.fieldId !== fieldId);
+      return { ...unsaved, answers: [...others, answer] };
+    });
   }
 
   /** Remembers how far the answers have come on their way to the server. */
   note(progress: Pick<Unsaved, 'isSending' | 'accepted'>): void {
-    const unsaved = this.read();
-    if (unsaved !== NOTHING) this.write({ ...unsaved, ...progress });
+    this.change((unsaved) => unsaved && { ...unsaved, ...progress });
   }
 
   forget(): void {
-    if (this.read() !== NOTHING) this.write(undefined);
+    this.change(() => undefined);
   }
 
-  private write(unsaved: Unsaved | undefined): void {
+  private change(change: (unsaved: Unsaved | undefined) => Unsaved | undefined): void {
     if (isSomebodyElse()) return;
-    const { [this.form]: _, ...others } = kept();
-    const forms = [...Object.entries(others), ...(unsaved ? [[this.form, unsaved]] : [])];
+    const { [this.form]: before, ...others } = kept();
+    const after = change(readable(before));
+    if (after === before) return;
+    const forms = [...Object.entries(others), ...(after ? [[this.form, after]] : [])];
     deviceStorage.setItem(UNSAVED_ANSWERS, JSON.stringify(Object.fromEntries(forms.slice(-KEPT_FORMS))));
   }
 }
@@ -76,6 +77,8 @@ const MAYBE_SAVED =
   'The app was closed before it knew whether this was saved. Make sure that it was not before you save it again.';
 
 const kept = () => readJson<Readonly<Record<string, Unsaved>>>(deviceStorage, UNSAVED_ANSWERS, {});
+
+const readable = (unsaved: Unsaved | undefined) => (Array.isArray(unsaved?.answers) ? unsaved : undefined);
 
 /** What is typed as another employee is not the user's own. */
 const isSomebodyElse = (): boolean => Boolean(currentSession()?.impersonatedUser);
