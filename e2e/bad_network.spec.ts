@@ -240,3 +240,13 @@ test('a phone whose storage is full signs in, and a reminder is saved on it', as
   await save(page).click();
   await expect(page.getByRole('tab', { name: 'Appointments 45' })).toBeVisible();
 });
+
+test('an app that broke off on its way says so, and can be loaded again', async ({ page }) => {
+  const breakNow = await cut(page, /\/assets\/index-.*\.js$/);
+  await page.goto('/', { waitUntil: 'commit' });
+  await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
+  breakNow();
+  await page.getByRole('link', { name: 'Try again' }).click();
+  await expect(page.getByLabel('Username')).toBeVisible();
+  await expect(page.getByRole('status')).toHaveCount(0);
+});
