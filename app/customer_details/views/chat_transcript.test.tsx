@@ -14,9 +14,11 @@ const OPENING = {
   chatinitiated_time: START,
 };
 
-function show(...lines: (Record<string, unknown> | null)[]) {
+const show = (...lines: (Record<string, unknown> | null)[]) => showTranscript([OPENING, ...lines]);
+
+function showTranscript(data: unknown) {
   const page = document.createElement('div');
-  const chatHistory = { chat_id: 'chat-1', chat_transcript: { data: [OPENING, ...lines] } } as PastChat;
+  const chatHistory = { chat_id: 'chat-1', chat_transcript: { data } } as PastChat;
   const customers = { ...NO_CUSTOMERS, expel: { ...NO_CUSTOMERS.expel, chatHistory } };
   act(() => render(<ChatTranscript customers={customers} />, page));
   const entries = [...page.querySelectorAll('.chat > *')].slice(1);
@@ -36,6 +38,7 @@ test('what is missing from a line, or came as a number, hides no other line', ()
     { msg: 'Thanks', dname: 'Asha' },
   );
   expect(texts).toEqual([', ', '427, ', 'ThanksAsha, ']);
+  expect(showTranscript({ 0: OPENING, 2: { msg: 'Thanks' } }).texts).toEqual(['Thanks, ']);
 });
 
 test('notices name whoever left at the latest transfer', () => {

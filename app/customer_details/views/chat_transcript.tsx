@@ -21,7 +21,8 @@ export const ChatTranscript = ({ customers: { expel } }: Props) => (
 
 function Transcript({ chat: { chat_id, chat_transcript } }: { chat: PastChat }) {
   const { opening, lines, notices } = useMemo(() => {
-    const entries = (chat_transcript.data ?? []).filter(Boolean);
+    // The server sends a list that has gaps as a record by place.
+    const entries = Object.values(chat_transcript.data ?? []).filter(Boolean);
     const [opening, ...lines] = entries as readonly [ChatOpening?, ...ChatLine[]];
     return { opening, lines, notices: noticesIn(lines) };
   }, [chat_transcript]);
