@@ -121,6 +121,8 @@ test('the sheet of a customer closes for good, and its forms lead back to the li
   const sheet = page.getByRole('dialog');
   await icon.click();
   await expect(page).toHaveURL(/#\/customers\/index\/showMore$/);
+  await sheet.getByRole('button', { name: 'More actions' }).click();
+  await expect(sheet.getByRole('button', { name: 'QUARN Request' })).toBeVisible();
   await sheet.getByRole('button', { name: 'Close' }).click();
   await expect(page).toHaveURL(/#\/customers\/index$/);
   await expect(sheet).toBeHidden();

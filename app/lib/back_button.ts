@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'preact/hooks';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 
 /** Closes what is open over the page, the topmost last. */
 const closers: (() => void)[] = [];
@@ -23,7 +23,8 @@ export function closeOnBack(close: () => void): () => void {
 export function useCloseOnBack(open: boolean, close: () => void): void {
   const latest = useRef(close);
   latest.current = close;
-  useEffect(() => (open ? closeOnBack(() => latest.current()) : undefined), [open]);
+  // A tap that closes the view and goes back must find it closed once the history has moved.
+  useLayoutEffect(() => (open ? closeOnBack(() => latest.current()) : undefined), [open]);
 }
 
 export const closeTopmost = (): void => closers.at(-1)?.();
