@@ -14,6 +14,10 @@ export function filterOpts<Filters extends object>(filters: Filters): Partial<Fi
   return Object.fromEntries(set) as Partial<Filters>;
 }
 
+/** The records of a list that a server sent. Whatever else came in place of a list, or stands in it, is none. */
+export const recordsIn = <Item extends object>(list: unknown): Item[] =>
+  Array.isArray(list) ? list.filter((item) => typeof item === 'object' && item !== null) : [];
+
 interface Location<Coordinate> {
   lat: Coordinate;
   lng: Coordinate;

@@ -2,6 +2,7 @@ import type { FeatureModel } from '../context/feature_model';
 import type { PagedList } from '../context/pagination_listeners';
 import { isDropped, type Outcome } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
+import { recordsIn } from '../lib/values';
 import type { Constructor } from './deferrable';
 import type { PaginationState } from './paginatable';
 
@@ -80,7 +81,7 @@ export function GrowingList<Base extends Constructor<Paged>>(
       this.#show({ loading: true, failed: false });
       const answer = await page;
       if (isDropped(answer)) return answer;
-      const rows = answer.ok && { [list]: [...held(), ...rowsIn(answer.value)] };
+      const rows = answer.ok && { [list]: [...held(), ...recordsIn(answer.value)] };
       this.#show({ loading: false, failed: !answer.ok, ...rows });
       return answer;
     }
@@ -93,7 +94,3 @@ export function GrowingList<Base extends Constructor<Paged>>(
   }
   return GrowingListModel;
 }
-
-/** Views rely on records; whatever else came in their place is none. */
-const rowsIn = (answer: unknown): unknown[] =>
-  Array.isArray(answer) ? answer.filter((row) => typeof row === 'object' && row !== null) : [];

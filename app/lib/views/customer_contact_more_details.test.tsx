@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { isCloudCallAllowed } from '../phone';
-import { CustomerContactMoreDetails } from './customer_contact_more_details';
+import { type CustomerContact, CustomerContactMoreDetails } from './customer_contact_more_details';
 
 vi.mock('../phone', () => ({ isCloudCallAllowed: vi.fn() }));
 
@@ -12,9 +12,9 @@ const contacts = [
   { label: 'Email', contact_name: 'Sunita', value: 'accounts@spares.example', type: ['email'] },
 ];
 
-function drawn(): HTMLElement {
+function drawn(customerContacts: readonly CustomerContact[] = contacts): HTMLElement {
   const page = document.createElement('div');
-  render(<CustomerContactMoreDetails customerContacts={contacts} custId="C-1" />, page);
+  render(<CustomerContactMoreDetails customerContacts={customerContacts} custId="C-1" />, page);
   return page;
 }
 
@@ -34,4 +34,8 @@ test('a cloud call is placed through the app server', () => {
   BUS.bind(events.settings.makeCall, call);
   drawn().querySelector('button')?.click();
   expect(call).toHaveBeenCalledWith('5550120441', 'C-1');
+});
+
+test.each([['""'], ['{}'], ['[null]']])('the answer %s holds no contacts', (answer) => {
+  expect(drawn(JSON.parse(answer)).textContent).toBe('');
 });

@@ -3,6 +3,7 @@ import { BUS, type EventName } from '../../context/bus';
 import { events } from '../../context/events';
 import { Formatter } from '../formatter';
 import { isCloudCallAllowed } from '../phone';
+import { recordsIn } from '../values';
 import './views.css';
 
 export interface CustomerContact {
@@ -24,7 +25,7 @@ interface Props {
 /** The people at a customer, each with the ways to reach them. */
 export const CustomerContactMoreDetails = ({ customerContacts, custId }: Props) => (
   <>
-    {customerContacts?.map((contact, index) => (
+    {recordsIn<CustomerContact>(customerContacts).map((contact, index) => (
       <Contact key={index} contact={contact} custId={custId} />
     ))}
   </>
