@@ -97,6 +97,4 @@ export const SlideablePanel = () => {
 
 export const NothingThere = () => <EmptyState icon={FileText}>No quotations yet</EmptyState>;
 export const NothingFound = () => <EmptyState icon={Search}>No results found.</EmptyState>;
-export const LoadingFailed = () => (
-  <RetryNote message="Could not load the list. Check the network and try again." retry={() => {}} />
-);
+export const LoadingFailed = () => <RetryNote retry={() => {}} />;

@@ -26,9 +26,7 @@ export function ExistingAppointmentsList({ appointmentList: { data, status }, da
             <ExistingAppointment key={`${appointment.type} ${appointment.id}`} appointment={appointment} />
           ))}
         </ul>
-        {status.failed && (
-          <RetryNote message="Could not load the list. Check the network and try again." retry={load} />
-        )}
+        {status.failed && <RetryNote retry={load} />}
       </main>
     </>
   );

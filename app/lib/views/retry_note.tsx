@@ -1,11 +1,14 @@
 interface Props {
-  /** What failed, and what to do about it. */
-  message: string;
+  /** What failed, and what to do about it: a list, when nothing else is said. */
+  message?: string;
   retry: () => void;
 }
 
 /** Stands in place of what could not be loaded. */
-export const RetryNote = ({ message, retry }: Props) => (
+export const RetryNote = ({
+  message = 'Could not load the list. Check the network and try again.',
+  retry,
+}: Props) => (
   <div class="blank" role="alert">
     <p>{message}</p>
     <button type="button" class="button quiet" onClick={retry}>

@@ -34,12 +34,7 @@ export const ReminderRows = memo(({ tab, reminders, failed, hasMore, ...row }: P
       <RowBlocks rows={rows ?? []}>
         {(item) => <ReminderRow key={item.id} tab={tab} item={item} {...row} />}
       </RowBlocks>
-      {failed && (
-        <RetryNote
-          message="Could not load the list. Check the network and try again."
-          retry={() => BUS.trigger(hasMore ? pagination.next : list)}
-        />
-      )}
+      {failed && <RetryNote retry={() => BUS.trigger(hasMore ? pagination.next : list)} />}
     </>
   );
 });
