@@ -43,8 +43,8 @@ export async function getCurrentPosition(
 }
 
 /** The text with its character references decoded. Only the references themselves are read as markup. */
-export function decodeHTMLEntity(text: string | number): string {
-  return String(text).replace(/&(?:#\d+|#x[\da-f]+|[a-z][a-z\d]*);/gi, (reference) => {
+export function decodeHTMLEntity(text: string | number | null | undefined): string {
+  return String(text ?? '').replace(/&(?:#\d+|#x[\da-f]+|[a-z][a-z\d]*);/gi, (reference) => {
     const page = new DOMParser().parseFromString(`<p>${reference}</p>`, 'text/html');
     return page.body.textContent ?? reference;
   });

@@ -57,7 +57,6 @@ export const CustomerResultList = memo((props: Props) => {
           {isEmpty && !failed && (loading ? <SkeletonRows /> : <NothingFound {...props} />)}
           {failed && (
             <RetryNote
-              message="Could not load the list. Check the network and try again."
               retry={() => BUS.trigger(hasMore ? events.customers.pagination.next : events.customers.refresh)}
             />
           )}
@@ -94,7 +93,9 @@ const Rows = memo(({ customers, showMoreHandler }: RowsProps) => (
 /** Without a term a tap on it opens the search box. */
 function NothingFound({ searchTerm, filters }: Pick<Props, 'searchTerm' | 'filters'>) {
   const isSearched = searchTerm || Object.keys(filterOpts(filters)).length > 0;
-  const text = isSearched ? 'No results found.' : 'Search/Click here to get Started.';
+  const text = (
+    <span class="caps">{isSearched ? 'No results found.' : 'Search/Click here to get Started.'}</span>
+  );
   if (searchTerm) return <EmptyState icon={Search}>{text}</EmptyState>;
   return (
     <button type="button" class="blank" onClick={() => BUS.trigger(events.customers.ui.toggle_search)}>

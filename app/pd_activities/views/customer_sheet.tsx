@@ -31,7 +31,7 @@ export function CustomerSheet({ customer, actions, closeHandler, accountsLoading
       closeHandler={closeHandler}
       loading={accountsLoading}
     >
-      <p>{decodeHTMLEntity(description ?? '')}</p>
+      <p>{decodeHTMLEntity(description)}</p>
       {more_info && <p>Description: {decodeHTMLEntity(more_info)}</p>}
       {Boolean(customer_contacts?.length) && <h3 class="caption">Contacts</h3>}
       <CustomerContactMoreDetails customerContacts={customer_contacts} custId={cust_id} />

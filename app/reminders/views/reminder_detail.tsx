@@ -2,11 +2,12 @@ import { SquarePen } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { UserAuthorization } from '../../lib/user_authorization';
+import { decodeHTMLEntity } from '../../lib/util';
 import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
 import { CustomerContactMoreDetails } from '../../lib/views/customer_contact_more_details';
 import { MenuItem, PopupMenu } from '../../lib/views/popup_menu';
 import type { Reminder, ReminderTabKey } from '../models/reminder_state';
-import { addressOf, descriptionOf, TAB_KINDS } from './tab_kinds';
+import { addressOf, TAB_KINDS } from './tab_kinds';
 
 interface Props {
   tab: ReminderTabKey;
@@ -32,7 +33,7 @@ export function ReminderDetail({ tab, reminder }: Props) {
         <section class="card">
           <h2 class="card-head">{reminder.cust_name}</h2>
           <div class="card-body">
-            <p>{descriptionOf(reminder)}</p>
+            <p>{decodeHTMLEntity(reminder.description)}</p>
             <CustomerContactMoreDetails
               customerContacts={reminder.customer_contacts}
               custId={reminder.cust_id}

@@ -1,11 +1,8 @@
-import { Flame } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { CustomerListRow } from '../../customer_details/views/customer_list_row';
 import { formattedDate } from '../../lib/dates';
-import { useArrival } from '../../lib/views/arrival';
-import { classes } from '../../lib/views/classes';
-import { Mood } from '../../lib/views/mood';
 import type { ReminderRow as Item, PagePurpose, ReminderTabKey } from '../models/reminder_state';
 import { addressOf, TAB_KINDS } from './tab_kinds';
 
@@ -21,50 +18,25 @@ interface Props {
 
 /** One reminder in its list. */
 export const ReminderRow = memo(({ tab, item, showMoreHandler, planning, purpose }: Props) => {
-  const { icon: Icon, lines } = TAB_KINDS[tab];
-  const [firstLine, ...moreLines] = lines(item);
-  const lastLine = moreLines.pop();
-  const { cust_name: name, elapsed, hot_prospect } = item;
+  const { icon, due, lines } = TAB_KINDS[tab];
   return (
-    <li class={classes('row', useArrival(), Boolean(hot_prospect) && 'hot')}>
-      {tab === 'supports' && <Severity support={item} />}
-      <button
-        type="button"
-        class={classes('row-icon', Boolean(elapsed) && 'late')}
-        aria-label={`${elapsed ? 'Overdue. ' : ''}Actions for ${name}`}
-        onClick={() => showMoreHandler(item)}
-      >
-        <Icon />
-      </button>
-      <button
-        type="button"
-        class="row-text"
-        data-ga-category="reminders"
-        data-ga-action={`/${tab}/detail`}
-        onClick={() => showDetail(tab, item, planning)}
-      >
-        <span class="row-split">
-          <span class="row-title caps">{name}</span>
-          {Boolean(hot_prospect) && <Flame class="flame" role="img" aria-label="Hot prospect" />}
-          {!planning && <time class="row-date">{formattedDate(TAB_KINDS[tab].due(item))}</time>}
-        </span>
-        <span class="row-line caps">{firstLine}</span>
-        {moreLines.map((line, index) => (
-          <span class="row-line" key={index}>
-            {line}
-          </span>
-        ))}
-        <span class="row-split">
-          <span class="row-line">{lastLine}</span>
-          <Mood customer={item} />
-        </span>
-      </button>
+    <CustomerListRow
+      customer={item}
+      icon={icon}
+      showMore={() => showMoreHandler(item)}
+      lines={lines(item)}
+      date={planning ? undefined : formattedDate(due(item))}
+      start={tab === 'supports' && <Severity support={item} />}
+      data-ga-category="reminders"
+      data-ga-action={`/${tab}/detail`}
+      onClick={() => showDetail(tab, item, planning)}
+    >
       {planning && (
         <button type="button" class="row-act tag approved" onClick={() => plan(tab, item, purpose)}>
           PLAN
         </button>
       )}
-    </li>
+    </CustomerListRow>
   );
 });
 

@@ -10,7 +10,7 @@ interface TabKind {
   icon: LucideIcon;
   due: (reminder: Reminder) => string | null | undefined;
   /** The lines under the customer's name, the first in capitals. */
-  lines: (reminder: Reminder) => readonly (string | null | undefined)[];
+  lines: (reminder: Reminder) => (string | null | undefined)[];
 }
 
 /** In the order in which they stand side by side. */
@@ -18,7 +18,11 @@ export const TABS: readonly ReminderTabKey[] = ['appointments', 'followups', 'su
 
 const dated: Pick<TabKind, 'due' | 'lines'> = {
   due: ({ datetime }) => datetime,
-  lines: (reminder) => [reminder.action, withDefault(reminder.cust_location), descriptionOf(reminder)],
+  lines: (reminder) => [
+    reminder.action,
+    withDefault(reminder.cust_location),
+    decodeHTMLEntity(reminder.description),
+  ],
 };
 
 /** In what the tabs differ. */
@@ -38,8 +42,6 @@ export const TAB_KINDS: Readonly<Record<ReminderTabKey, TabKind>> = {
     ],
   },
 };
-
-export const descriptionOf = ({ description }: Reminder): string => decodeHTMLEntity(description ?? '');
 
 /** The address of a list, or of what opens over or after it. Plan mode has addresses of its own. */
 export const addressOf = (tab: ReminderTabKey, screen: string, planning = false): string =>
