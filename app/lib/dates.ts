@@ -34,8 +34,9 @@ export function parseDate(value: DateInput): Dayjs {
   return day && dayjs(day).format('YYYY-MM-DD') === day ? dayjs(value) : dayjs(Number.NaN);
 }
 
-/** The date as users read it; a text that is no date is shown as it came. */
+/** The date as users read it; a text that is no date is shown as it came, and a missing date as nothing. */
 export function formattedDate(value: DateInput, format = dateFormat): string {
+  if (value === undefined) return '';
   if (value === NO_DATE) return 'n.a';
   const date = parseDate(value);
   if (date.isValid()) return date.format(format);

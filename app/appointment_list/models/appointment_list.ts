@@ -28,7 +28,7 @@ export class AppointmentList extends FeatureModel<AppointmentListState> {
     const answer = await this.reader.getAppointments(date, custId);
     if (answer.ok) {
       this.update((state) => {
-        state.data.appointmentList = castDraft(answer.value.filter(Boolean));
+        state.data.appointmentList = castDraft(answer.value);
         state.status.loaded = true;
       });
     } else if (!isDropped(answer)) {

@@ -1,5 +1,6 @@
 import type { CustomerSummary } from '../../context/events/arguments';
 import { type Outcome, succeeded } from '../../lib/outcome';
+import { recordsIn } from '../../lib/values';
 import { Deferrable, OnBus } from '../../mixins/deferrable';
 
 /** An appointment or follow-up that is booked with a customer. */
@@ -18,6 +19,6 @@ export class AppointmentReader extends Deferrable(OnBus) {
   /** Without a date, the appointments of all dates. */
   async getAppointments(date: string | null, custId: string): Promise<Outcome<AppointmentRow[]>> {
     const answer = await this.get<unknown>({ date: date ?? '', cust_id: custId });
-    return answer.ok ? succeeded(Array.isArray(answer.value) ? answer.value : []) : answer;
+    return answer.ok ? succeeded(recordsIn<AppointmentRow>(answer.value)) : answer;
   }
 }

@@ -5,6 +5,7 @@ import { MinLength, Required, WholeNumeric } from '../../lib/forms/validators';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { FormState } from '../../lib/state_machine/types';
 import { isEmpty } from '../../lib/util';
+import { recordsIn } from '../../lib/values';
 import type { Constructor } from '../../mixins/deferrable';
 import type { CustomerForm } from './composite_fields';
 import type { CustomerBook } from './customer_book';
@@ -92,7 +93,8 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
 
     private fillIn(record: ContactDetails): void {
       const { editable } = this;
-      for (const person of record.contact_details ?? []) editable.putCustomer?.('customer_contacts', person);
+      for (const person of recordsIn(record.contact_details))
+        editable.putCustomer?.('customer_contacts', person);
       this.fillInAddress(Object.entries(record.address_details ?? {}));
 
       const { cust_name: name, can_edit_cust_name: canRename } = record;

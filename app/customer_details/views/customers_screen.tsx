@@ -18,11 +18,11 @@ interface Props {
 /** The screen about a single customer that the route asks for. */
 export function CustomerScreen(props: Props) {
   const { action } = props.options;
-  const { customerSummary, chatHistory } = props.customers.expel;
+  const { customerSummary } = props.customers.expel;
   // Its form has come with the page.
   if (action === 'quarn_action' && props.customers.digest.quarnReqActionable) return null;
   if (action === 'images') return <CustomerImages {...props} />;
-  if (action === 'chat' && chatHistory) return <ChatTranscript {...props} />;
+  if (action === 'chat') return <ChatTranscript {...props} />;
   if (action === 'show' && customerSummary) return <CustomerDetail {...props} />;
   if (action === 'action' && customerSummary) return <CustomerDoAction {...props} />;
   if (action === 'edit' && customerSummary) return <CustomerEdit {...props} />;

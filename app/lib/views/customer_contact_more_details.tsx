@@ -40,9 +40,8 @@ const Contact = ({ contact, custId }: { contact: CustomerContact; custId: string
       </p>
       <p class="row-line">{contact.value}</p>
     </div>
-    {[contact.type ?? []].flat().map((way) => (
-      <Way key={way} way={way} contact={contact} custId={custId} />
-    ))}
+    {contact.value &&
+      [contact.type ?? []].flat().map((way) => <Way key={way} way={way} contact={contact} custId={custId} />)}
   </div>
 );
 
