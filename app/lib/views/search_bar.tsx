@@ -1,9 +1,6 @@
-import { Search, SearchX } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
-import { BarTitle } from './bar';
-import { BarIcon } from './bar_icon';
-import { SearchBox } from './search_box';
+import { SearchTitle } from './search_title';
 
 interface Props {
   title?: string;
@@ -28,25 +25,18 @@ export function SearchBar({ title, searchTerm, search, minChar, startsClosed = f
     search(null);
   };
 
-  if (mode === 'title') {
-    return (
-      <>
-        <BarTitle onClick={open}>{title}</BarTitle>
-        <BarIcon label="Search" icon={Search} onClick={open} />
-        {moreActions}
-      </>
-    );
-  }
   return (
     <>
-      <SearchBox
-        label={title ? `Search ${title}` : 'Search'}
+      <SearchTitle
+        title={title}
         searchTerm={searchTerm}
-        onSearch={search}
         minChar={minChar}
+        isOpen={mode !== 'title'}
         focused={mode === 'opened'}
+        open={open}
+        close={close}
+        search={search}
       />
-      <BarIcon label="Close search" icon={SearchX} onClick={close} />
       {moreActions}
     </>
   );

@@ -1,4 +1,4 @@
-import { RefreshCw, Search, SearchX } from 'lucide-preact';
+import { RefreshCw } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
@@ -6,7 +6,7 @@ import { events } from '../../context/events';
 import { searchDebounceInterval } from '../../lib/app_defaults';
 import { BackIcon, BarTitle } from '../../lib/views/bar';
 import { BarIcon } from '../../lib/views/bar_icon';
-import { SearchBox } from '../../lib/views/search_box';
+import { SearchTitle } from '../../lib/views/search_title';
 import type { RouteOptions } from '../../routes';
 import type { PagePurpose, ReminderTabKey } from '../models/reminder_state';
 
@@ -23,48 +23,41 @@ interface Props {
 /** The title of the reminders or approvals, which turns into a search box. It stands in the page's bar. */
 export const ReminderSearchBar = memo(({ tab, title, searchTerm, routingOpts, purpose }: Props) => {
   const eventRoot = tab === 'approvals' ? events.approvals : events.reminders[tab];
-  const { isOpen, open, close, change } = useSearch((term) => BUS.trigger(eventRoot.search, term));
-  const refresh = <BarIcon label="Refresh" icon={RefreshCw} onClick={() => BUS.trigger(eventRoot.list)} />;
-
+  const box = useSearchBox(searchTerm, (term) => BUS.trigger(eventRoot.search, term));
   if (routingOpts.action !== 'index') return <BarTitle>{title}</BarTitle>;
-  if (isOpen || searchTerm) {
-    return (
-      <>
-        <SearchBox label={`Search ${title}`} searchTerm={searchTerm} onSearch={change} focused={isOpen} />
-        <BarIcon label="Close search" icon={SearchX} onClick={close} />
-        {refresh}
-      </>
-    );
-  }
   return (
     <>
-      {routingOpts.purpose === 'plan' && <BackIcon onClick={() => backToPlan(purpose)} />}
-      <BarTitle onClick={open}>{title}</BarTitle>
-      <BarIcon label="Search" icon={Search} onClick={open} />
-      {refresh}
+      {routingOpts.purpose === 'plan' && !box.isOpen && <BackIcon onClick={() => backToPlan(purpose)} />}
+      <SearchTitle title={title} {...box} />
+      <BarIcon label="Refresh" icon={RefreshCw} onClick={() => BUS.trigger(eventRoot.list)} />
     </>
   );
 });
 
-/** Whether the search box is open although it is empty. */
-function useSearch(search: (term: string) => void) {
-  const [isOpen, setOpen] = useState(false);
+/** The search box, which is open while there is a term, or since the user has opened it. */
+function useSearchBox(searchTerm: string, search: (term: string) => void) {
+  const [wasOpened, setOpened] = useState(false);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);
 
-  const change = (term: string) => {
-    clearTimeout(pause.current);
-    setOpen(true);
-    // Emptied, it closes when the whole list is back. Until then another text may follow.
-    if (!term) pause.current = setTimeout(() => setOpen(false), searchDebounceInterval);
-    search(term);
+  return {
+    searchTerm,
+    isOpen: wasOpened || Boolean(searchTerm),
+    focused: wasOpened,
+    open: () => setOpened(true),
+    close() {
+      clearTimeout(pause.current);
+      setOpened(false);
+      search('');
+    },
+    search(term: string) {
+      clearTimeout(pause.current);
+      setOpened(true);
+      // Emptied, it closes when the whole list is back. Until then another text may follow.
+      if (!term) pause.current = setTimeout(() => setOpened(false), searchDebounceInterval);
+      search(term);
+    },
   };
-  const close = () => {
-    clearTimeout(pause.current);
-    setOpen(false);
-    search('');
-  };
-  return { isOpen, open: () => setOpen(true), close, change };
 }
 
 function backToPlan(purpose: Props['purpose']): void {
