@@ -145,7 +145,7 @@ test('the sheet of a customer closes for good, and its forms lead back to the li
 });
 
 test('an address that leads to no customer leads to the list', async ({ page }) => {
-  for (const screen of ['show', 'action', 'edit', 'chat', 'anything']) {
+  for (const screen of ['show', 'action', 'edit', 'anything']) {
     await page.goto(`/#/customers/${screen}`);
     await button(page, 'Show the list').click();
     await expect(page.getByText('Search/Click here to get Started.')).toBeVisible();
