@@ -115,9 +115,11 @@ test.describe('signed in', () => {
     const filter = page.getByRole('button', { name: 'Filter' });
     const go = page.getByRole('button', { name: 'Go' });
     await list(page).evaluate((block) => block.scrollTo(0, 500));
-    await filter.click();
+    await filter.press('Enter');
     await expect(go).toBeInViewport();
     await expect(go).toBeDisabled();
+    await page.keyboard.press('Tab');
+    await expect(page.getByLabel('Date')).toBeFocused();
     await page.getByLabel('Date').fill('2001-01-01');
     await expect(rows(page)).toHaveCount(11);
     await go.click();

@@ -61,7 +61,7 @@ export const ReminderList = memo((props: Props) => {
   return (
     <>
       <InfiniteScroll hasMore={hasMore && !planning} loadMore={loadMore}>
-        <div ref={filter.panel}>
+        <div ref={filter.panel} tabIndex={-1}>
           <DateFilter
             visible={filter.isOpen}
             dateString={dateString}
@@ -110,12 +110,18 @@ export const ReminderList = memo((props: Props) => {
   );
 });
 
-/** The panel of filters stands above the first row, so the list goes back to its top when it opens. */
+/**
+ * The panel of filters stands above the first row, and its button after the last. So when it opens, the list goes
+ * back to its top, and the keyboard with it.
+ */
 function useFilterPanel() {
   const panel = useRef<HTMLDivElement>(null);
   const [isOpen, setOpen] = useState(false);
   const toggle = () => {
-    if (!isOpen) panel.current?.parentElement?.scrollTo({ top: 0 });
+    if (!isOpen) {
+      panel.current?.parentElement?.scrollTo({ top: 0 });
+      panel.current?.focus({ preventScroll: true });
+    }
     setOpen(!isOpen);
   };
   return { panel, isOpen, toggle, close: () => setOpen(false) };
