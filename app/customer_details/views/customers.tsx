@@ -19,10 +19,7 @@ export function CustomersScreen({ options, customers, masterStore, accountsLoadi
   return (
     <>
       <CustomerResultList
-        customers={expel.customers}
-        loading={expel.loading}
-        failed={expel.failed}
-        hasMore={expel.nextAvailable}
+        list={expel}
         searchTerm={digest.searchTerm}
         filters={digest.options.filters}
         hidden={!isIndex}

@@ -8,22 +8,16 @@ import { filterOpts } from '../../lib/values';
 import { classes } from '../../lib/views/classes';
 import { EmptyState } from '../../lib/views/empty_state';
 import { FloatingButton } from '../../lib/views/floating_button';
-import { InfiniteScroll } from '../../lib/views/infinite_scroll';
+import { GrowingRows } from '../../lib/views/growing_rows';
 import { Loader } from '../../lib/views/loader';
-import { RetryNote } from '../../lib/views/retry_note';
 import { RowBlocks } from '../../lib/views/row_blocks';
 import { SkeletonRows } from '../../lib/views/skeleton_rows';
 import { MoreActions } from '../../pd_activities/views/more_actions';
-import type { CustomerRow, SearchOptions } from '../models/customers_state';
+import type { CustomerRow, CustomersState, SearchOptions } from '../models/customers_state';
 import { CustomerResultRow } from './customers_row';
-import './customers.css';
 
 interface Props {
-  customers: readonly CustomerRow[];
-  loading: boolean;
-  /** The last page didn't come. */
-  failed: boolean;
-  hasMore: boolean;
+  list: CustomersState['expel'];
   searchTerm: string;
   filters: SearchOptions['filters'];
   /** The user looks at a customer or a form. Rows and place in the list wait for the way back. */
@@ -35,15 +29,13 @@ interface Props {
 
 /** The customers that the search found, with the sheet over them. */
 export const CustomerResultList = memo((props: Props) => {
-  const { customers, loading, failed, hasMore, hidden } = props;
+  const { list, hidden } = props;
+  const { customers, loading, failed } = list;
   const [item, setItem] = useState<CustomerRow | null>(null);
   const showMore = useCallback((customer: CustomerRow) => {
     setItem(customer);
     BUS.trigger(events.ui.route, '/customers/index/showMore');
   }, []);
-  const loadMore = () => {
-    if (!loading) BUS.trigger(events.customers.pagination.next);
-  };
   const showOnMap = () => {
     BUS.trigger(events.listOnMaps.withList, customers);
     BUS.trigger(events.ui.route, '/maps/customers');
@@ -51,16 +43,15 @@ export const CustomerResultList = memo((props: Props) => {
   const isEmpty = customers.length === 0;
   return (
     <>
-      <main class={classes('page fill customers', hidden && 'hidden')} {...useMenuSwipe()}>
-        <InfiniteScroll hasMore={hasMore} loadMore={loadMore}>
+      <main class={classes('page fill', hidden && 'hidden')} {...useMenuSwipe()}>
+        <GrowingRows
+          list={list}
+          nextPage={events.customers.pagination.next}
+          reload={events.customers.refresh}
+        >
           <Rows customers={customers} showMoreHandler={showMore} />
           {isEmpty && !failed && (loading ? <SkeletonRows /> : <NothingFound {...props} />)}
-          {failed && (
-            <RetryNote
-              retry={() => BUS.trigger(hasMore ? events.customers.pagination.next : events.customers.refresh)}
-            />
-          )}
-        </InfiniteScroll>
+        </GrowingRows>
         {!isEmpty && <FloatingButton label="Show on map" icon={MapPin} onClick={showOnMap} />}
         {loading && <Loader />}
       </main>

@@ -1,10 +1,10 @@
 import { Funnel } from 'lucide-preact';
 import { memo } from 'preact/compat';
-import { useEffect, useRef, useState } from 'preact/hooks';
+import { useRef, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { FloatingButton } from '../../lib/views/floating_button';
-import { InfiniteScroll } from '../../lib/views/infinite_scroll';
+import { GrowingRows } from '../../lib/views/growing_rows';
 import type { MasterLists } from '../../master/master_lists';
 import type { PagePurpose, ReminderTabKey, ReminderTabState } from '../models/reminder_state';
 import { DateFilter } from './date_filter';
@@ -44,15 +44,6 @@ export const ReminderList = memo((props: Props) => {
   );
   const filter = useFilterPanel();
 
-  const hasMore = list.nextAvailable && !list.failed;
-  const loadMore = () => {
-    if (hasMore && !list.loading) BUS.trigger(eventRoot.pagination.next);
-  };
-  useEffect(() => {
-    // A plan is made from the whole list.
-    if (planning && props.shown && list.reminders?.length) loadMore();
-  });
-
   const applyFilter = () => {
     BUS.trigger(events.reminders.clear);
     BUS.trigger(eventRoot.list);
@@ -60,7 +51,13 @@ export const ReminderList = memo((props: Props) => {
   };
   return (
     <>
-      <InfiniteScroll hasMore={hasMore && !planning} loadMore={loadMore}>
+      <GrowingRows
+        list={list}
+        nextPage={eventRoot.pagination.next}
+        reload={eventRoot.list}
+        // A plan is made from the whole list.
+        whole={planning && props.shown}
+      >
         <div ref={filter.panel} tabIndex={-1}>
           <DateFilter
             visible={filter.isOpen}
@@ -77,12 +74,11 @@ export const ReminderList = memo((props: Props) => {
           tab={tab}
           reminders={list.reminders}
           failed={list.failed}
-          hasMore={list.nextAvailable}
           showMoreHandler={showMoreDetail}
           planning={planning}
           purpose={purpose}
         />
-      </InfiniteScroll>
+      </GrowingRows>
       {!planning && (
         <FloatingButton
           label={dateString || leadStatus ? 'Filter, a filter is set' : 'Filter'}

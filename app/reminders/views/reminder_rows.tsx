@@ -1,8 +1,5 @@
 import { memo } from 'preact/compat';
-import { BUS } from '../../context/bus';
-import { events } from '../../context/events';
 import { EmptyState } from '../../lib/views/empty_state';
-import { RetryNote } from '../../lib/views/retry_note';
 import { RowBlocks } from '../../lib/views/row_blocks';
 import { SkeletonRows } from '../../lib/views/skeleton_rows';
 import type { ReminderRow as Item, PagePurpose, ReminderTabKey } from '../models/reminder_state';
@@ -13,18 +10,15 @@ interface Props {
   tab: ReminderTabKey;
   /** Null until they have been loaded. */
   reminders: readonly Item[] | null;
-  /** The last page didn't come. */
   failed: boolean;
-  hasMore: boolean;
   showMoreHandler: (item: Item) => void;
   planning: boolean;
   purpose: PagePurpose | null;
 }
 
 /** The rows of a tab, or what stands in their place. */
-export const ReminderRows = memo(({ tab, reminders, failed, hasMore, ...row }: Props) => {
+export const ReminderRows = memo(({ tab, reminders, failed, ...row }: Props) => {
   const rows = row.planning ? reminders?.filter(({ is_planned }) => !is_planned) : reminders;
-  const { list, pagination } = events.reminders[tab];
   return (
     <>
       {!rows && !failed && <SkeletonRows />}
@@ -34,7 +28,6 @@ export const ReminderRows = memo(({ tab, reminders, failed, hasMore, ...row }: P
       <RowBlocks rows={rows ?? []}>
         {(item) => <ReminderRow key={item.id} tab={tab} item={item} {...row} />}
       </RowBlocks>
-      {failed && <RetryNote retry={() => BUS.trigger(hasMore ? pagination.next : list)} />}
     </>
   );
 });
