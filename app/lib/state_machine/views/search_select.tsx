@@ -38,9 +38,11 @@ interface Props {
 export function SearchSelect({ entries, onSearch, ...props }: Props) {
   const { label, chosen, multiple = false, loading, disabled, onChoose, onFocus, ...aria } = props;
   const [text, setText] = useState('');
-  const shown = onSearch || !text ? entries : entries.filter((entry) => holds(entry, text));
-  const { input, isOpen, closeMenu, highlightedIndex, getInputProps, getMenuProps, getItemProps } =
-    useSearchList(shown, multiple, [text, setText]);
+  const shown =
+    onSearch || !text ? entries : entries.filter((entry) => isUnset(entry.value) || holds(entry, text));
+  const list = useSearchList(shown, multiple, [text, setText]);
+  const { input, isOpen, closeMenu, highlightedIndex } = list;
+  const { getLabelProps, getInputProps, getMenuProps, getItemProps } = list;
   const shownChoice = multiple ? '' : (chosen[0]?.label ?? '');
   const hasChoice = chosen.length > 0;
 
@@ -60,7 +62,8 @@ export function SearchSelect({ entries, onSearch, ...props }: Props) {
   return (
     <div class={classes('search-select', isOpen && 'open')}>
       {isOpen && <BarIcon label="Close" icon={ArrowLeft} onClick={closeMenu} />}
-      <label class="box">
+      {/* Otherwise the first chip would count as the box's control. */}
+      <label {...getLabelProps()} class="box">
         {hasChoice && <span class="field-label">{label}</span>}
         <span class={multiple && hasChoice ? 'chips' : 'unwrapped'}>
           {multiple && chosen.map((entry) => <Chip key={entry.value} entry={entry} remove={choose} />)}
@@ -71,7 +74,8 @@ export function SearchSelect({ entries, onSearch, ...props }: Props) {
               ref: input,
               disabled,
               onChange: ({ currentTarget }) => search(currentTarget.value),
-              onKeyDown: ({ key }) => key === 'Enter' && isOpen && choose(shown[highlightedIndex]),
+              onKeyDown: ({ key }) =>
+                key === 'Enter' && isOpen && !loading && choose(shown[highlightedIndex]),
               onFocus: ({ currentTarget }) => {
                 // The first letter replaces the chosen text.
                 currentTarget.select();
