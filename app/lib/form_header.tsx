@@ -1,4 +1,5 @@
 import { type LucideIcon, Save } from 'lucide-preact';
+import { useMemo, useRef } from 'preact/hooks';
 import { BackIcon, Bar, BarTitle } from './views/bar';
 import { classes } from './views/classes';
 
@@ -14,27 +15,30 @@ interface Props {
   goBack?: () => void;
 }
 
-/** The title bar of a page that holds one form. */
-export const FormHeader = ({
-  title,
-  onSave,
-  saveDisabled = false,
-  saveIcon: Icon = Save,
-  saveLabel = 'Save',
-  goBack,
-}: Props) => (
-  <Bar start={<BackIcon onClick={goBack} />}>
-    <BarTitle>{title}</BarTitle>
-    {onSave && (
-      <button
-        type="button"
-        class={classes('bar-save', saveDisabled && 'disabled')}
-        aria-label={saveLabel}
-        disabled={saveDisabled}
-        onClick={onSave}
-      >
-        <Icon />
-      </button>
-    )}
-  </Bar>
-);
+/** The title bar of a page that holds one form. A letter typed into the form draws nothing of it again. */
+export function FormHeader(props: Props) {
+  const { title, onSave, saveDisabled = false, saveIcon: Icon = Save, saveLabel = 'Save', goBack } = props;
+  const latest = useRef(props);
+  latest.current = props;
+  const hasSave = Boolean(onSave);
+  const hasWayBack = Boolean(goBack);
+  return useMemo(
+    () => (
+      <Bar start={<BackIcon onClick={hasWayBack ? () => latest.current.goBack?.() : undefined} />}>
+        <BarTitle>{title}</BarTitle>
+        {hasSave && (
+          <button
+            type="button"
+            class={classes('bar-save', saveDisabled && 'disabled')}
+            aria-label={saveLabel}
+            disabled={saveDisabled}
+            onClick={() => latest.current.onSave?.()}
+          >
+            <Icon />
+          </button>
+        )}
+      </Bar>
+    ),
+    [title, hasSave, saveDisabled, Icon, saveLabel, hasWayBack],
+  );
+}

@@ -4,6 +4,8 @@ import type { FieldDefinition, FormElement } from '../types';
 /** A field's place in the form: the same record for as long as the field is shown. */
 export interface FieldSlot {
   readonly key: number;
+  /** Ids of the fields that the field's view depends on, if it depends on any. */
+  reads: readonly string[] | undefined;
   element: FormElement;
   /** All shown fields, for a field that looks at others. */
   allElements?: readonly FormElement[];
@@ -35,11 +37,14 @@ function slotsFor(elements: readonly FormElement[], before: readonly FieldSlot[]
   const kept = new Map(before.map((slot) => [slot.element.index, slot]));
   return elements.map((element) => {
     const slot = kept.get(element.index);
-    return slot && isSameField(slot, element) ? slot : { key: slotsMade++, element };
+    if (slot && isSameField(slot, element)) return slot;
+    return { key: slotsMade++, reads: fieldsReadBy(element.object), element };
   });
 }
 
-function isSameField({ element: { index, object } }: FieldSlot, other: FormElement | undefined): boolean {
+function isSameField({ element }: FieldSlot, other: FormElement | undefined): boolean {
+  if (element === other) return true;
+  const { index, object } = element;
   return index === other?.index && object.id === other.object.id && object.tag === other.object.tag;
 }
 
@@ -51,15 +56,16 @@ function applyChanges(slots: readonly FieldSlot[], elements: readonly FormElemen
     const slot = slots[place];
     if (!slot || slot.element === element) return;
     slot.element = element;
+    slot.reads = fieldsReadBy(element.object);
     changed.add(slot);
     changedIds.add(element.object.id);
   });
   if (sameFields && changed.size === 0) return changed;
 
   for (const slot of slots) {
-    const others = fieldsReadBy(slot.element.object);
-    if (!others) continue;
-    if (sameFields && others !== EVERY_FIELD && !others.some((id) => changedIds.has(id))) continue;
+    const { reads } = slot;
+    if (!reads) continue;
+    if (sameFields && reads !== EVERY_FIELD && !reads.some((id) => changedIds.has(id))) continue;
     slot.allElements = elements;
     changed.add(slot);
   }

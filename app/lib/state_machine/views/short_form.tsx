@@ -2,8 +2,8 @@ import type { ComponentChildren } from 'preact';
 import type { FieldSlot } from './field_slots';
 
 /**
- * After every letter the browser reads all fields of the form element around the input again, for its autofill.
- * So the fields of a long form stand in many short form elements.
+ * After every letter the browser lays out what stands beside the input, and reads all fields of the form element
+ * around it again for its autofill. So the fields of a long form stand in many short form elements.
  */
 const FIELDS_READ_TOGETHER = 10;
 
