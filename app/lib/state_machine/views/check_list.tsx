@@ -1,7 +1,7 @@
 import { Check } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import type { WidgetProps } from '../types';
-import { listAt } from './lib';
+import { listAt, type OptionRecord } from './lib';
 import './widgets.css';
 
 /** What is done or included, each with its tick. Nothing here can be changed. */
@@ -13,10 +13,10 @@ export const CheckList = memo(({ element, local }: WidgetProps) => {
         {label}
       </p>
       <ul aria-labelledby={`${id}-caption`}>
-        {listAt<string>(local, lookup).map((text) => (
-          <li key={text} class="check-line">
+        {listAt<string | OptionRecord>(local, lookup).map((entry, place) => (
+          <li key={place} class="check-line">
             <Check />
-            {text}
+            {typeof entry === 'object' ? entry.name : entry}
           </li>
         ))}
       </ul>

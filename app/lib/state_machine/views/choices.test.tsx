@@ -10,7 +10,7 @@ const payments = [
 ];
 const steps = [
   { id: 'licence', name: 'Licence', tag: 'Before the visit', status: 'completed' },
-  { id: 'training', name: 'Training', tag: 'At the shop' },
+  { id: 7, name: 'Training', tag: 'At the shop' },
   { id: 'other', name: 'Anything else' },
 ];
 
@@ -83,7 +83,7 @@ test('once an option has a tag, boxes and drop-downs offer the tagged ones alone
   form.choose('Next', 'Training');
   form.choose('Next', 'Next');
   expect(form.reports()).toEqual([
-    ['next', 'training'],
+    ['next', 7],
     ['next', null],
   ]);
 });
@@ -97,6 +97,20 @@ test('a yes or no is "1" or "0"', () => {
     ['sms', '1'],
     ['sms', '0'],
   ]);
+});
+
+test('lists and tables for reading show what there is, whatever shape an entry has', () => {
+  const form = showForm(
+    {
+      included: { type: 'checklist', label: 'Included', lookup: 'included' },
+      slabs: { type: 'table', label: 'Slabs', value: [[1, null], null, { orders: 'More', bonus: '5%' }] },
+    },
+    { local: { included: ['Training', 'Training', { id: 1, name: 'Support' }] } },
+  );
+  const texts = (selector: string) =>
+    [...form.page.querySelectorAll(selector)].map(({ textContent }) => textContent);
+  expect(texts('li')).toEqual(['Training', 'Training', 'Support']);
+  expect(texts('tr')).toEqual(['1', 'More5%']);
 });
 
 test('a choice that the form refuses is taken back at once', () => {

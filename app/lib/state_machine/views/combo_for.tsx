@@ -6,7 +6,7 @@ import './widgets.css';
 interface Props {
   options?: readonly OptionRecord[];
   selectedVal?: unknown;
-  /** Hears of each change: the chosen record's value as text, an empty one when the choice was taken back. */
+  /** Hears of each change: the chosen record's value, an empty text when the choice was taken back. */
   changeHandler: (value: string) => void;
   /** The entry that stands for no choice. */
   placeholder?: string;
@@ -35,6 +35,9 @@ export function ComboFor(props: Props) {
   const groups = tagGroups(options);
   const entries = groups.length > 0 ? [] : options.map((record) => entryOf(record, id, name));
   const values = groups.length > 0 ? options.map((record) => record.id) : entries.map(({ value }) => value);
+  /** A record of a group is reported by its id as it came, any other by its value as text. */
+  const choose = (text: string) =>
+    changeHandler(groups.length > 0 ? (options.find(({ id }) => isSame(id, text))?.id ?? '') : text);
   const isChosen = !isUnset(selectedVal) && values.some((value) => isSame(value, selectedVal));
   return (
     <label class="box">
@@ -44,7 +47,7 @@ export function ComboFor(props: Props) {
         class="input"
         aria-label={label}
         value={isChosen ? String(selectedVal) : ''}
-        onChange={({ currentTarget }) => changeHandler(currentTarget.value)}
+        onChange={({ currentTarget }) => choose(currentTarget.value)}
       >
         <option value="">{placeholder}</option>
         {entries.map(Entry)}

@@ -8,7 +8,7 @@ type Row = readonly unknown[] | Readonly<Record<string, unknown>>;
 /** A table that the server sends with the form, for reading only. */
 export const NonEditableTable = memo(({ element }: WidgetProps) => {
   const { id, label, headers, value, tip, tip_type } = element.object;
-  const rows: readonly Row[] = Array.isArray(value) ? value : [];
+  const rows: readonly Row[] = Array.isArray(value) ? value.filter(Boolean) : [];
   return (
     <Field element={element} tip={tip} warning={tip_type === 'warning'}>
       <p class="caption" id={`${id}-caption`}>
