@@ -1,16 +1,17 @@
 import { useLayoutEffect } from 'preact/hooks';
-import type { FormElement, WidgetProps } from '../types';
+import type { FieldDefinition, FormElement, WidgetProps } from '../types';
 import { fieldInSection, isSame, isUnset, listAt, type OptionRecord } from './lib';
 import type { Entry } from './search_select';
 
 type Records = readonly OptionRecord[];
 
-/** The whole list that a select's definition points to, in the form's own lists or in the master data. */
-function wholeList({ element, masterStore, local }: WidgetProps): Records {
-  const { type, lookup_from: source, lookup } = element.object;
-  const inForm = type === 'local' || (type === 'searchable-combo' && source === 'local');
-  return listAt(inForm ? local : masterStore, lookup);
-}
+/** Whether a select offers one of the form's own lists instead of master data. */
+const isFromForm = ({ type, lookup_from: source }: FieldDefinition): boolean =>
+  type === 'local' || (type === 'searchable-combo' && source === 'local');
+
+/** The whole list that a select's definition points to. */
+const wholeList = ({ element: { object }, masterStore, local }: WidgetProps): Records =>
+  listAt(isFromForm(object) ? local : masterStore, object.lookup);
 
 /** The records that a "master" or "local" select offers, after all filters that its definition names. */
 export function comboOptions(props: WidgetProps): Records {
@@ -73,8 +74,8 @@ const isEntry = (choice: unknown): choice is Entry =>
   typeof choice === 'object' && choice !== null && 'label' in choice && 'value' in choice;
 
 /**
- * Takes back the choice of a field whose list follows another field, once the choice has left that list. A list that
- * isn't there at all, for instance because the master data is still on its way, says nothing about the choice.
+ * Takes back the choice of a field whose list follows another field, once the choice has left that list. Master data
+ * that isn't there at all, since it may still be on its way, says nothing about the choice.
  */
 export function useLostChoice(props: WidgetProps, offered: Records): void {
   const { element, dataChangeHandler } = props;
@@ -85,7 +86,7 @@ export function useLostChoice(props: WidgetProps, offered: Records): void {
     options !== 'multi' &&
     !isUnset(value) &&
     !offered.some((record) => isSame(record.id, value)) &&
-    wholeList(props).length > 0;
+    (isFromForm(element.object) || wholeList(props).length > 0);
   useLayoutEffect(() => {
     if (!isLost) return;
     const nextTurn = setTimeout(() => dataChangeHandler(id, null));

@@ -11,6 +11,7 @@ import { Container } from './container';
 const eventRoot = {
   autoSave: event<[fieldId: string, value: unknown]>('test::autoSave'),
   localSave: event<[fieldId: string, value: unknown]>('test::localSave'),
+  asyncParams: event<[fieldId: string, query: Record<string, unknown>]>('test::asyncParams'),
   updateOutstandingOrderNo: event<[orderNumber: string | null, amount: string | null]>('test::order'),
 };
 
@@ -34,6 +35,7 @@ export function showForm(
 ) {
   const reports: [fieldId: string, value: unknown][] = [];
   const drafts: [fieldId: string, value: unknown][] = [];
+  const questions: [fieldId: string, query: Record<string, unknown>][] = [];
   const orders: [orderNumber: string | null, amount: string | null][] = [];
   const model = new FormStateMachine({ path: '', submitPath: '', bus: BUS });
   forgetEarlierForm();
@@ -42,6 +44,10 @@ export function showForm(
     model.autoSave(fieldId, value);
   });
   BUS.bind(eventRoot.localSave, (...draft) => drafts.push(draft));
+  BUS.bind(eventRoot.asyncParams, (fieldId, query) => {
+    questions.push([fieldId, query]);
+    model.asyncParams(fieldId, query);
+  });
   BUS.bind(eventRoot.updateOutstandingOrderNo, (...order) => orders.push(order));
   const page = document.createElement('main');
   document.body.replaceChildren(page);
@@ -68,9 +74,10 @@ export function showForm(
     find,
     /** Changes the form from outside its controls, as rules and features do. */
     change: (edit: (form: FormStateMachine) => void) => act(() => edit(model)),
-    /** What was reported, and what was kept as a draft, since the last question. */
+    /** What was reported, kept as a draft, or asked of the server, since the last call. */
     reports: () => reports.splice(0),
     drafts: () => drafts.splice(0),
+    questions: () => questions.splice(0),
     orders: () => orders.splice(0),
     tap: (name: string) => act(() => find(name).click()),
     /** Puts a text into an input as if it was typed or picked; the user stays in the input. */
@@ -96,6 +103,7 @@ export function showForm(
 function forgetEarlierForm(): void {
   BUS.unbind(eventRoot.autoSave);
   BUS.unbind(eventRoot.localSave);
+  BUS.unbind(eventRoot.asyncParams);
   BUS.unbind(eventRoot.updateOutstandingOrderNo);
   BUS.unbind(events.models.changed);
 }
