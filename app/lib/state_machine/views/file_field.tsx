@@ -23,7 +23,7 @@ export const FileField = memo((props: WidgetProps) => {
           );
         })}
       </ul>
-      <FilePicker label="Add" className="more" onPick={add}>
+      <FilePicker label="Add" multiple className="more" onPick={add}>
         <Plus />
         Add
       </FilePicker>

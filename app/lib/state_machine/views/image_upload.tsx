@@ -10,6 +10,7 @@ import { type FileEntry, FilePicker, fileList } from './picked_files';
 export const ImageUpload = memo((props: WidgetProps) => {
   const { element, object } = props.element;
   const { label, upload_support: support } = object;
+  const isSingle = support === 'single';
   const { entries, add, remove } = fileList(props);
   const [isOpen, setOpen] = useState(true);
   const panelId = useId();
@@ -29,8 +30,14 @@ export const ImageUpload = memo((props: WidgetProps) => {
         {entries.map((entry, place) => (
           <Picture key={place} entry={entry} number={place + 1} remove={() => remove(place)} />
         ))}
-        {!(support === 'single' && entries.length > 0) && (
-          <FilePicker label="Add picture" accept="image/*" className="tile tile-add" onPick={add}>
+        {!(isSingle && entries.length > 0) && (
+          <FilePicker
+            label="Add picture"
+            accept="image/*"
+            multiple={!isSingle}
+            className="tile tile-add"
+            onPick={add}
+          >
             <ImagePlus />
           </FilePicker>
         )}
