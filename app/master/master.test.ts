@@ -59,6 +59,14 @@ test('the lists of the last load are there before any request', async () => {
   expect(answers).not.toHaveBeenCalled();
 });
 
+test.each([[null], [{}], [[null]]])('a list of which the server sent %j offers nothing', async (values) => {
+  answers.mockImplementation(answer({ values: [{ purpose: 'lead_status_list', values }] }));
+  const { store } = start();
+  await store.init();
+  expect(store.getState().leadStatusList?.values).toEqual([]);
+  expect(start().store.getState().leadStatusList?.values).toEqual([]);
+});
+
 test('settings that the server no longer names are forgotten, lists that it leaves out are kept', async () => {
   const { store } = start();
   await store.init();

@@ -107,14 +107,16 @@ export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { outlive
     for (const list of lists) {
       const key = masterKeyOf(String(list.purpose));
       if (!key) continue;
-      received[key] = list;
+      received[key] = withoutGaps(list);
       this.store(storageKeyOf(key), JSON.stringify(list));
     }
     return received;
   }
 
   private storedLists(): MasterLists {
-    const lists = byMasterKey((key) => readJson<MasterRecord>(this.storage, storageKeyOf(key), {}));
+    const lists = byMasterKey((key) =>
+      withoutGaps(readJson<MasterRecord>(this.storage, storageKeyOf(key), {})),
+    );
     return Object.values(lists).some((list) => Object.keys(list).length > 0) ? lists : {};
   }
 
@@ -141,3 +143,6 @@ export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { outlive
 /** What the server sent in place of a list counts as an empty one, and its gaps as nothing. */
 const listOf = <T>(value: unknown): T[] =>
   Array.isArray(value) ? value.filter((item) => item !== null) : [];
+
+const withoutGaps = (list: MasterRecord): MasterRecord =>
+  list.values === undefined ? list : { ...list, values: listOf(list.values) };
