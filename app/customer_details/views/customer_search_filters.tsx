@@ -4,9 +4,10 @@ import { events } from '../../context/events';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
 import { DateBox } from '../../lib/state_machine/views/date_box';
 import { Box } from '../../lib/state_machine/views/field';
-import { isSame, optionsFor } from '../../lib/state_machine/views/lib';
+import { isSame, isUnset, optionsFor } from '../../lib/state_machine/views/lib';
 import { SearchSelect } from '../../lib/state_machine/views/search_select';
 import { textOf, useTypedInput } from '../../lib/state_machine/views/typed_input';
+import { isEmpty } from '../../lib/util';
 import type { MasterEntry, MasterKey, MasterLists } from '../../master/master_lists';
 import type { SearchOptions } from '../models/customers_state';
 import { StateFilter } from './customer_search_state';
@@ -39,7 +40,7 @@ export function CustomerSearchFilters({ masterStore, filters }: Props) {
         <SearchedFilter label="Product" {...choice('product', 'product')} />
         <ChoiceFilter label="Product Edition" {...choice('product_edition', 'productEdition')} />
         <ChoiceFilter label="ASA status" {...choice('asa_status', 'asaStatus')} />
-        {masterStore.eventMaster?.values && (
+        {!isEmpty(masterStore.eventMaster) && (
           <ChoiceFilter label="Event" {...choice('event', 'eventMaster')} />
         )}
       </div>
@@ -105,7 +106,7 @@ const SearchedFilter = memo(({ label, filter, value, entries }: ChoiceProps) => 
     <SearchSelect
       label={label}
       entries={options}
-      chosen={options.filter((option) => isSame(option.value, value))}
+      chosen={options.filter((option) => !isUnset(value) && isSame(option.value, value))}
       onChoose={([chosen]) => setFilter(filter, chosen?.value ?? null)}
     />
   );

@@ -1,6 +1,7 @@
 import { Funnel } from 'lucide-preact';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
 import { DateBox } from '../../lib/state_machine/views/date_box';
+import { isEmpty } from '../../lib/util';
 import { Slideable } from '../../lib/views/slideable';
 import type { MasterLists } from '../../master/master_lists';
 import './reminders.css';
@@ -35,7 +36,7 @@ export function DateFilter({ visible, dateString, onDateChange, masterStore, ...
   const leadStatuses = masterStore?.leadStatusList;
   return (
     <Slideable visible={visible}>
-      {leadStatuses ? (
+      {leadStatuses && !isEmpty(leadStatuses) ? (
         <div class="filter">
           {date}
           <div class="filter-last">
