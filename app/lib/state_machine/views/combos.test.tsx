@@ -99,6 +99,23 @@ test('a choice is kept as a draft before it is reported, and may have a hint of 
   expect([form.drafts(), form.reports()]).toEqual([[['region', '6']], [['region', '6']]]);
 });
 
+test('a list is searched by any part of its names, which may be numbers', () => {
+  const sizes = [
+    { id: 1, name: 50 },
+    { id: 2, name: 'Over 150' },
+    { id: 3, name: 'Any' },
+  ];
+  const form = showForm(
+    { size: { ...region, label: 'Size', load_on_search: true } },
+    { local: { regions: sizes } },
+  );
+  form.type('Size', '50 ');
+  expect([...form.page.querySelectorAll('[role=option]')].map(({ textContent }) => textContent)).toEqual([
+    '50',
+    'Over 150',
+  ]);
+});
+
 test('a searched select reports the id as it came, or all that is chosen with its names', () => {
   const form = showForm(
     {

@@ -29,10 +29,6 @@ export const isUnset = (value: unknown): value is null | undefined | '' =>
 /** Values compare as text, since ids come as numbers or texts and choices travel as texts. */
 export const isSame = (one: unknown, other: unknown): boolean => String(one ?? '') === String(other ?? '');
 
-export const errorClass = (valid: boolean): string | undefined => (valid ? 'hidden' : undefined);
-
-export const emptyClass = (value: unknown): string | undefined => (value ? undefined : 'empty');
-
 /** The shown field of that id in the same section; a field outside any section finds only itself. */
 export function fieldInSection(id: string, field: FormElement, all: readonly FormElement[] = []) {
   const { tag } = field.object;

@@ -122,7 +122,7 @@ function useSearchList(
   const input = useRef<HTMLInputElement>(null);
   const list = useCombobox<Entry>({
     items: [...shown],
-    itemToString: (entry) => entry?.label ?? '',
+    itemToString: (entry) => (entry ? textOf(entry) : ''),
     selectedItem: null,
     inputValue: text,
     defaultHighlightedIndex: text ? 0 : -1,
@@ -143,7 +143,11 @@ function useSearchList(
   return { input, ...list };
 }
 
-const holds = ({ label }: Entry, text: string) => label.toLowerCase().includes(text.trim().toLowerCase());
+/** Some servers send a name that is a number as one. */
+const textOf = ({ label }: Entry): string => String(label ?? '');
+
+const holds = (entry: Entry, text: string): boolean =>
+  textOf(entry).toLowerCase().includes(text.trim().toLowerCase());
 
 const Chip = ({ entry, remove }: { entry: Entry; remove: (entry: Entry) => void }) => (
   <button type="button" class="chip" aria-label={`Remove ${entry.label}`} onClick={() => remove(entry)}>
