@@ -82,3 +82,16 @@ test('a start value stays until an answer lacks it, and the only option is chose
     ['dealer', 2],
   ]);
 });
+
+test('several start values that came as one text stay when another is added, and get their names', async () => {
+  answerWith([mehta, meenakshi, { label: 'Mysore', value: 3 }]);
+  const form = showForm({ dealers: { ...select, label: 'Dealers', value: '1,9', options: 'multi' } });
+  expect(form.find('Remove 1')).toBeDefined();
+  act(() => form.find('Dealers').focus());
+  await pass(0);
+  form.tap('Dealers');
+  form.tap('Mysore');
+  expect(form.reports()).toEqual([
+    ['dealers', [mehta, { label: '9', value: '9' }, { label: 'Mysore', value: 3 }]],
+  ]);
+});

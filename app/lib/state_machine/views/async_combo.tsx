@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'preact/hooks';
+import { choicesIn } from '../../forms/choices';
 import type { SelectOption, WidgetProps } from '../types';
 import { chosenEntries } from './combo_options';
 import { controlProps, Field } from './field';
@@ -17,7 +18,7 @@ export function AsyncCombo(props: WidgetProps) {
   const { value, options = NO_OPTIONS, loading = false } = element.element;
   const multiple = kind === 'multi';
   const requests = useOptionRequests(props);
-  const chosen = useChosen(value, options);
+  const chosen = useChosen(multiple ? choicesIn(value) : value, options);
   useSettledChoice(props);
 
   const choose = (entries: readonly Entry[]) => {
@@ -46,9 +47,8 @@ export function AsyncCombo(props: WidgetProps) {
 /** The chosen entries. A choice keeps its label when later options lack it, and shows its value until it has one. */
 function useChosen(value: unknown, options: readonly Entry[]): readonly Entry[] {
   const before = useRef<readonly Entry[]>([]);
-  const found = chosenEntries(value, [...options, ...before.current]);
-  const isUnknown = found.length === 0 && !isUnset(value) && !Array.isArray(value);
-  before.current = isUnknown ? [{ label: String(value), value: String(value) }] : found;
+  const unnamed = [value].flat().map((id) => ({ label: String(id), value: String(id) }));
+  before.current = chosenEntries(value, [...options, ...before.current, ...unnamed]);
   return before.current;
 }
 
