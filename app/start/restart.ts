@@ -2,6 +2,7 @@ import type { EventBus } from '../context/bus';
 import type { ApplicationState } from '../context/context';
 import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
+import { writeUnsavedAnswers } from '../lib/state_machine/unsaved_answers';
 import { readJson, windowStorage } from '../lib/storage';
 import type { Reminder } from '../reminders/models/reminder_state';
 
@@ -48,4 +49,5 @@ const inHand = ({ customers, reminders }: ApplicationState): InHand => ({
 /** Some boxes report what is typed only when they are left. */
 function reportTyping(): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+  writeUnsavedAnswers();
 }

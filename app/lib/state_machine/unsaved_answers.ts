@@ -7,14 +7,17 @@ export interface AcceptedValues {
   readonly answer: Readonly<Record<string, unknown>>;
 }
 
+interface Answer {
+  readonly fieldId: string;
+  readonly value?: unknown;
+  /** Files can't be kept, only that there were some. */
+  readonly isFile?: boolean;
+}
+
 /** What was put into a form and isn't saved yet. */
 interface Unsaved {
-  /** Each field's last answer, in the order in which they were given. Files can't be kept, only that there were. */
-  readonly answers: readonly {
-    readonly fieldId: string;
-    readonly value?: unknown;
-    readonly isFile?: boolean;
-  }[];
+  /** Each field's last answer, in the order in which they were given. */
+  readonly answers: readonly Answer[];
   /** It was on its way to the server. */
   readonly isSending?: boolean;
   readonly accepted?: AcceptedValues;
@@ -25,30 +28,57 @@ export const UNSAVED_ANSWERS = 'unsaved_answers';
 /** Forms that nobody came back to make room for others. */
 const KEPT_FORMS = 10;
 const NOTHING: Unsaved = { answers: [] };
+/** Milliseconds without a letter after which what was typed is written: the phone's storage is slow. */
+const PAUSE = 300;
+
+let typedInto: UnsavedAnswers | undefined;
+let pause: ReturnType<typeof setTimeout> | undefined;
+
+/** Writes at once what waits for a pause, for when the app may be closed. */
+export function writeUnsavedAnswers(): void {
+  clearTimeout(pause);
+  typedInto?.writeTyped();
+  typedInto = undefined;
+}
 
 /** Keeps the answers of one form on the phone until they are saved, in case the app is closed before. */
 export class UnsavedAnswers {
+  private readonly typed = new Map<string, Answer>();
+
   /** The form and the record that it is about. */
   constructor(private readonly form: string) {}
 
   read(): Unsaved {
+    writeUnsavedAnswers();
     return (!isSomebodyElse() && readable(kept()[this.form])) || NOTHING;
   }
 
   keep(fieldId: string, value: unknown): void {
-    const answer = holdsFiles(value) ? { fieldId, isFile: true } : { fieldId, value };
+    if (isSomebodyElse()) return;
+    if (typedInto !== this) writeUnsavedAnswers();
+    typedInto = this;
+    this.typed.delete(fieldId);
+    this.typed.set(fieldId, holdsFiles(value) ? { fieldId, isFile: true } : { fieldId, value });
+    clearTimeout(pause);
+    pause = setTimeout(writeUnsavedAnswers, PAUSE);
+  }
+
+  writeTyped(): void {
     this.change((unsaved = NOTHING) => {
-      const others = unsaved.answers.filter((other) => other.fieldId !== fieldId);
-      return { ...unsaved, answers: [...others, answer] };
+      const others = unsaved.answers.filter(({ fieldId }) => !this.typed.has(fieldId));
+      return { ...unsaved, answers: [...others, ...this.typed.values()] };
     });
+    this.typed.clear();
   }
 
   /** Remembers how far the answers have come on their way to the server. */
   note(progress: Pick<Unsaved, 'isSending' | 'accepted'>): void {
+    writeUnsavedAnswers();
     this.change((unsaved) => unsaved && { ...unsaved, ...progress });
   }
 
   forget(): void {
+    writeUnsavedAnswers();
     this.change(() => undefined);
   }
 
