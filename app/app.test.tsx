@@ -11,6 +11,7 @@ const Screen = () => {
 };
 
 vi.mock('./pages', () => ({
+  missingFeatures: () => [],
   loadedPage: () => () => [<nav key="menu">Menu</nav>, <Screen key="screen" />],
 }));
 

@@ -1,9 +1,11 @@
 import { type ComponentChild, isValidElement } from 'preact';
 import { useEffect, useErrorBoundary, useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { BUS } from './context/bus';
+import { featuresNeeded } from './context/feature_loader';
 import { withSidebar } from './lib/sidebar/with_sidebar';
 import { Loader } from './lib/views/loader';
 import { RetryNote } from './lib/views/retry_note';
-import { loadedPage, loadPage, type PageProps } from './pages';
+import { loadedPage, loadPage, missingFeatures, type PageProps } from './pages';
 import { redirect } from './redirect';
 import { router } from './routes';
 
@@ -16,7 +18,7 @@ export function App(props: PageProps) {
   useLayoutEffect(() => {
     if (elsewhere) router.setRoute(elsewhere, { replace: true });
   });
-  const { draw, failed, retry } = usePage(elsewhere ? undefined : props.page);
+  const { draw, failed, retry } = usePage(elsewhere ? undefined : props.page, props);
   const parts =
     draw?.([], props) ??
     underMenu(props, failed ? <Unavailable message={NOT_LOADED} retry={retry} /> : <Loader />);
@@ -65,19 +67,19 @@ const Unavailable = (note: { message: string; retry: () => void }) => (
   </main>
 );
 
-/** The page's function, loaded when the page is first shown. */
-function usePage(page: string | undefined) {
+/** The page's function, once it and the features that it draws have been loaded. */
+function usePage(page: string | undefined, props: PageProps) {
   const [, redraw] = useState({});
   const [failedPage, setFailedPage] = useState<string>();
-  const draw = page === undefined ? undefined : loadedPage(page);
+  const missing = page === undefined ? [] : missingFeatures(page, props);
+  const draw = page === undefined || missing.length > 0 ? undefined : loadedPage(page);
   const failed = !draw && page !== undefined && page === failedPage;
 
   useEffect(() => {
     if (page === undefined || draw || failed) return;
-    loadPage(page).then(
-      () => redraw({}),
-      () => setFailedPage(page),
-    );
+    const fail = () => setFailedPage(page);
+    if (missing.length > 0) BUS.trigger(featuresNeeded, missing, fail);
+    loadPage(page).then(() => redraw({}), fail);
   }, [page, draw, failed]);
 
   return { draw, failed, retry: () => setFailedPage(undefined) };

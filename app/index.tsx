@@ -1,5 +1,5 @@
 import { BUS } from './context/bus';
-import { Context } from './context/context';
+import { type ApplicationState, Context } from './context/context';
 import { events } from './context/events';
 import { showUserInterface } from './context/user_interface';
 import { trackClicks } from './lib/analytics';
@@ -24,7 +24,8 @@ keepFocusInView();
 followDevice(BUS);
 playPhone();
 
-BUS.bind(events.initComplete, (state) => {
+BUS.bind(events.initComplete, (wholeState) => {
+  const state = wholeState as ApplicationState;
   outlastRestart(BUS, state);
   showUserInterface(BUS, state);
   setTimeout(() => signOnToConnectedServices(state.authInfo.loggedIn));

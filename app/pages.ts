@@ -1,29 +1,59 @@
 import type { ComponentChild } from 'preact';
 import type { ApplicationState } from './context/context';
+import { type FeatureName, type FeatureStates, features } from './context/features';
 import { NotBuiltYet } from './lib/not_built_yet';
+import { loadAllCompositeTypes } from './lib/state_machine/plugins/composite_types';
 import type { RouteOptions } from './routes';
 
 /** What a page function gets: the whole state, and which page with which options is to be drawn. */
-export interface PageProps extends ApplicationState {
-  page: string;
-  options: RouteOptions;
-}
+export type PageProps<Needs extends FeatureName = never> = ApplicationState &
+  Pick<FeatureStates, Needs> & {
+    page: string;
+    options: RouteOptions;
+  };
 
 /** Appends a feature's screen, as a rule after the side menu, to the list of components of the page. */
-export type PageFunction = (components: ComponentChild[], props: PageProps) => ComponentChild[];
+export type PageFunction<Needs extends FeatureName = never> = (
+  components: ComponentChild[],
+  props: PageProps<Needs>,
+) => ComponentChild[];
+
+interface Page {
+  readonly load: () => Promise<PageFunction>;
+  /** The features that must have started before the page can be drawn. */
+  readonly needs: readonly FeatureName[];
+}
+
+const page = <Needs extends readonly FeatureName[]>(
+  load: () => Promise<PageFunction<Needs[number]>>,
+  ...needs: Needs
+): Page => ({ load: load as Page['load'], needs });
 
 /** The page functions, each loaded when its page is first shown. */
-const pages: Record<string, () => Promise<PageFunction>> = {
-  login: () => import('./login/glue').then((feature) => feature.LoginView),
-  appointment_list: () => import('./appointment_list/glue').then((feature) => feature.AppointmentListView),
-  change_password: () => import('./change_password/glue').then((feature) => feature.ChangePasswordView),
-  customers: () => import('./customer_details/glue').then((feature) => feature.CustomerView),
-  maps: () => import('./customers_on_map/glue').then((feature) => feature.MapsView),
-  profile_pic: () => import('./profile_pic/glue').then((feature) => feature.ProfilePicUpload),
-  reminders: () => import('./reminders/glue').then((feature) => feature.RemindersView),
-  report_bug: () => import('./report_bug/glue').then((feature) => feature.ReportBugView),
-  settings: () => import('./call_settings/glue').then((feature) => feature.SettingsView),
-  switch_user: () => import('./switch_user/glue').then((feature) => feature.SwitchUserView),
+const pages: Record<string, Page> = {
+  appointment_list: page(() =>
+    import('./appointment_list/glue').then((feature) => feature.AppointmentListView),
+  ),
+  approvals: page(() => import('./approvals/glue').then((feature) => feature.ApprovalsView), 'approvals'),
+  change_password: page(() => import('./change_password/glue').then((feature) => feature.ChangePasswordView)),
+  complementary_coupon: page(
+    () => import('./complementary_coupon/glue').then((feature) => feature.ComplementaryCouponView),
+    'complementaryCoupon',
+  ),
+  customers: page(() => import('./customer_details/glue').then((feature) => feature.CustomerView)),
+  login: page(() => import('./login/glue').then((feature) => feature.LoginView)),
+  maps: page(() => import('./customers_on_map/glue').then((feature) => feature.MapsView)),
+  new_lead: page(() => import('./newlead_new/glue').then((feature) => feature.NewLeadView), 'new_lead'),
+  order_splits: page(
+    () => import('./order_splits/glue').then((feature) => feature.OrderSplitsView),
+    'orderSplits',
+  ),
+  profile_pic: page(() => import('./profile_pic/glue').then((feature) => feature.ProfilePicUpload)),
+  quotations: page(() => import('./quotations/glue').then((feature) => feature.QuotationsView), 'quotations'),
+  reminders: page(() => import('./reminders/glue').then((feature) => feature.RemindersView)),
+  report_bug: page(() => import('./report_bug/glue').then((feature) => feature.ReportBugView)),
+  settings: page(() => import('./call_settings/glue').then((feature) => feature.SettingsView)),
+  switch_user: page(() => import('./switch_user/glue').then((feature) => feature.SwitchUserView)),
 };
 
 const loaded = new Map<string, PageFunction>();
@@ -33,15 +63,24 @@ export const loadedPage = (page: string): PageFunction | undefined =>
   pages[page] ? loaded.get(page) : NotBuiltYet;
 
 export async function loadPage(page: string): Promise<void> {
-  const load = pages[page];
-  if (load && !loaded.has(page)) loaded.set(page, await load());
+  const known = pages[page];
+  if (known && !loaded.has(page)) loaded.set(page, await known.load());
 }
 
-/** Fetches every page while the user has nothing to wait for, so that all of them open without a network. */
+/** The features that the page is waiting for. */
+export const missingFeatures = (page: string, state: Partial<FeatureStates>): readonly FeatureName[] =>
+  pages[page]?.needs.filter((name) => state[name] === undefined) ?? [];
+
+/** Fetches every page and feature while the user has nothing to wait for, so that all of them open without a network. */
 export async function loadAllPages(): Promise<void> {
   for (const page of Object.keys(pages)) {
     await idle();
     await loadPage(page).catch(() => undefined);
+  }
+  await loadAllCompositeTypes();
+  for (const { load } of Object.values(features)) {
+    await idle();
+    await load().catch(() => undefined);
   }
 }
 

@@ -1,4 +1,4 @@
-import type { PastChat } from '../app/customer_details/models/detail_groups';
+import type { PastChat } from '../app/lib/customers/detail_groups';
 import type { Customer } from './customer_data';
 
 const QUESTIONS = [

@@ -4,7 +4,7 @@ import type {
   DetailImage,
   DetailValue,
   NestedGroup,
-} from '../app/customer_details/models/detail_groups';
+} from '../app/lib/customers/detail_groups';
 import { activities } from './activities';
 import { chatsOf } from './chats';
 import { type Customer, customers } from './customer_data';

@@ -1,12 +1,18 @@
 import { Hono } from 'hono';
 import { appointments } from './appointments';
+import { approvals } from './approvals';
+import { compositeFields } from './composite_fields';
+import { coupons } from './coupons';
 import { customerForms } from './customer_forms';
 import { customers } from './customers';
 import { forms } from './forms';
+import { leads } from './leads';
 import { login } from './login';
 import { maps } from './maps';
 import { masters } from './masters';
 import { notifications } from './notifications';
+import { orderSplits } from './order_splits';
+import { quotations } from './quotations';
 import { reminderForms } from './reminder_forms';
 import { reminders } from './reminders';
 import { requireSession } from './session';
@@ -29,6 +35,7 @@ const features = [
   reminderForms,
   uploads,
   notifications,
+  quotations,
 ];
 
 /** Milliseconds by which every answer is held back, to see how waiting looks. */

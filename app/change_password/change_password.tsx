@@ -1,9 +1,9 @@
 import { useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
-import { AddValidation } from '../lib/add_validation';
 import { EMPTY_ANSWER, type Failure, refusalText, UNREADABLE_ANSWER } from '../lib/outcome';
 import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
+import { AddValidation } from '../lib/views/add_validation';
 import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
 import { messageFor, type PasswordChange, sendPasswordChange } from './password_change';

@@ -15,9 +15,19 @@ export class EventBus {
   }
 
   trigger<Args extends unknown[]>(name: EventName<Args>, ...args: Args): void {
-    for (const handler of this.handlers.get(name) ?? []) {
-      (handler as (...args: Args) => void)(...args);
+    this.deliver(name, args);
+  }
+
+  /** Triggers an event for those alone who have not heard it yet. */
+  deliver<Args extends unknown[]>(name: EventName<Args>, args: Args, heard: readonly Handler[] = []): void {
+    for (const handler of this.handlersOf(name)) {
+      if (!heard.includes(handler)) (handler as (...args: Args) => void)(...args);
     }
+  }
+
+  /** The handlers bound to the name at this moment. */
+  handlersOf<Args extends unknown[]>(name: EventName<Args>): readonly Handler[] {
+    return this.handlers.get(name) ?? [];
   }
 
   /** Removes one handler, or every handler of the name. */

@@ -8,7 +8,6 @@ import { CustomerModelListeners } from '../customer_details/listeners';
 import { Customers } from '../customer_details/models/customers';
 import { ListOnMapsListeners } from '../customers_on_map/listeners';
 import { ListOnMaps } from '../customers_on_map/models/list_on_maps';
-import { UnbuiltFeature } from '../lib/not_built_yet';
 import type { KeyValueStorage } from '../lib/storage';
 import { loginListeners } from '../login/listeners';
 import { Login } from '../login/models/login';
@@ -26,16 +25,18 @@ import { ImpersonationListeners } from '../switch_user/listeners';
 import { Impersonations } from '../switch_user/models/impersonations';
 import type { EventBus } from './bus';
 import { events } from './events';
+import { FeatureLoader } from './feature_loader';
 import { DefaultHandlers } from './listeners';
 import { paginationListeners } from './pagination_listeners';
 import { installRequestHook, installStatusHandlers } from './request_hook';
 
-/** Every model's state, from which the root view draws the page. */
+/** Every model's state, from which the root view draws the page. Features that haven't started have none. */
 export type ApplicationState = ReturnType<Context['getState']>;
 
 /** Owns one model per feature for the life of the app, connects them to the bus, and has changes drawn. */
 export class Context {
   readonly models: Models;
+  private readonly features: FeatureLoader;
   private drawing = false;
 
   constructor(
@@ -50,6 +51,7 @@ export class Context {
     // First of all, so that no answer for the previous user reaches what the features set up for the next.
     eventBus.bind(events.login.switch_user, forgetUser);
     this.connectListeners();
+    this.features = new FeatureLoader(eventBus, storage);
     eventBus.trigger(events.initComplete, this.getState());
     if (session().loggedIn) eventBus.trigger(events.login.autoLogin);
   }
@@ -59,6 +61,7 @@ export class Context {
     const { appointments, followups, supports, reminderCountsByGroup, userLogin, ...features } = this.models;
     return {
       ...states(features),
+      ...this.features.getState(),
       authInfo: userLogin.getState(),
       reminders: {
         counts: reminderCountsByGroup.getState(),
@@ -110,60 +113,22 @@ export class Context {
 
 type Models = ReturnType<typeof createModels>;
 
-/** Features that are not built yet hold their place, so that each arrives by changing its own line. */
+/** What the home pages and the menu are drawn from, and what works in the background. */
 function createModels(bus: EventBus, storage: KeyValueStorage) {
-  const unbuilt = () => new UnbuiltFeature(bus);
   return {
     userLogin: new Login(bus, storage),
     masterStore: new MasterStore(storage, bus),
     appointments: new Appointments(bus),
-    approvals: unbuilt(),
     followups: new FollowUps(bus),
     supports: new Supports(bus),
     reminderCountsByGroup: new ReminderCounts(bus),
     customers: new Customers(bus),
-    expenses: unbuilt(),
     appointmentList: new AppointmentList(bus),
     notifications: new Inbox(bus),
-    dailyReports: unbuilt(),
-    quotations: unbuilt(),
-    logistics: unbuilt(),
-    latestReleases: unbuilt(),
-    videos: unbuilt(),
-    accountSummary: unbuilt(),
-    advanceEntry: unbuilt(),
-    ticketEntry: unbuilt(),
     listOnMaps: new ListOnMaps(bus),
-    partners: unbuilt(),
-    orderSplits: unbuilt(),
-    pdActivities: unbuilt(),
-    pipelineSummary: unbuilt(),
-    chats: unbuilt(),
-    outstandingMgmt: unbuilt(),
-    pellwick: unbuilt(),
     callHistory: new CallHistory(bus),
     settings: new Settings(bus),
-    dealerOrderEntry: unbuilt(),
-    dealers: unbuilt(),
-    new_lead: unbuilt(),
-    complementaryCoupon: unbuilt(),
-    referralPartner: unbuilt(),
-    tomorrowPlan: unbuilt(),
-    monthlyPlan: unbuilt(),
-    gst: unbuilt(),
-    customerHistory: unbuilt(),
-    olmp: unbuilt(),
-    agileCPRR: unbuilt(),
-    hr: unbuilt(),
-    alliancePartner: unbuilt(),
-    devDailyReport: unbuilt(),
-    referralDashboard: unbuilt(),
-    incentives: unbuilt(),
-    storeMappings: unbuilt(),
-    contest: unbuilt(),
     impersonations: new Impersonations(bus),
-    tasks: unbuilt(),
-    taskMaster: unbuilt(),
   };
 }
 

@@ -1,4 +1,3 @@
-import type { ApplicationState } from './context';
 import { event } from './event';
 import { accountSummary } from './events/account_summary';
 import { address } from './events/address';
@@ -66,7 +65,7 @@ export const events = {
   address,
   appointmentList,
   login,
-  initComplete: event<[state: ApplicationState]>('app::initComplete'),
+  initComplete: event<[state: object]>('app::initComplete'),
   ui,
   models,
   notifications,

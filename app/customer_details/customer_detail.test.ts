@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
-import { customer, openBook, settled } from './scenario';
+import { settled } from '../lib/demo_scenario';
+import { customer, openBook } from './scenario';
 
 const { customers } = events;
 const DETAIL = 'get_reminder_details.php';

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
-import { customer, openBook, settled, valuesIn } from './scenario';
+import { settled, valuesIn } from '../lib/demo_scenario';
+import { customer, openBook } from './scenario';
 
 const { customers } = events;
 const RECORD = 'get_customer_contact_details.php';

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
-import { openBook, settled } from './scenario';
+import { settled } from '../lib/demo_scenario';
+import { openBook } from './scenario';
 
 const { customers } = events;
 const SEARCH = 'customer_search.php';

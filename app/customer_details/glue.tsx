@@ -11,7 +11,7 @@ interface Props extends SidebarSource {
   options: RouteOptions;
   customers: CustomersState;
   masterStore: MasterLists;
-  accountSummary: { readonly expel?: { readonly loading?: boolean } };
+  accountSummary?: { readonly expel?: { readonly loading?: boolean } };
 }
 
 export const CustomerView = (components: ComponentChild[], props: Props): ComponentChild[] => {
@@ -23,7 +23,7 @@ export const CustomerView = (components: ComponentChild[], props: Props): Compon
       options={options}
       customers={customers}
       masterStore={masterStore}
-      accountsLoading={accountSummary.expel?.loading ?? false}
+      accountsLoading={accountSummary?.expel?.loading ?? false}
     />
   );
   if (options.action === 'quarn_action' && customers.digest.quarnReqActionable) {

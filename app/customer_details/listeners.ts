@@ -1,7 +1,7 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
+import { NextActionListeners } from '../lib/customers/next_action_listeners';
 import { FormListeners } from '../lib/state_machine/form_listeners';
-import { NextActionListeners } from './form_listeners';
 import type { Customers } from './models/customers';
 
 const { customers } = events;

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
-import { customer, openBook, settled, valuesIn } from './scenario';
+import { settled, valuesIn } from '../lib/demo_scenario';
+import { customer, openBook } from './scenario';
 
 const { quarn } = events.customers;
 const FORM = 'quarn_approval_request_dsl.php';

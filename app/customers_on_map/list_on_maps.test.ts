@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
-import { openBook, settled } from '../customer_details/scenario';
+import { openBook } from '../customer_details/scenario';
+import { settled } from '../lib/demo_scenario';
 import { forgetUser } from '../mixins/deferrable';
 import { ListOnMapsListeners } from './listeners';
 import { ListOnMaps } from './models/list_on_maps';

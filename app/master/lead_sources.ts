@@ -1,16 +1,12 @@
+import type { FoundOptions } from '../lib/state_machine/types';
 import { Deferrable, OnBus } from '../mixins/deferrable';
 import type { MasterRecord } from './master_lists';
-
-export interface SelectOptions {
-  options: { label: string; value: string }[];
-  complete: boolean;
-}
 
 /** Lead sources are too many for a master list, so selects search them on the server. */
 export class LeadSources extends Deferrable(OnBus) {
   override readonly path = '/vantro/get_master_details.php';
 
-  async search(id: string, text: string): Promise<SelectOptions> {
+  async search(id: string, text: string): Promise<FoundOptions> {
     const query = { purpose: 'lead_source_dtl', lead_source_id: id, lead_source_txt: text };
     const answer = await this.get<MasterRecord | null>(query);
     const sources = answer.ok ? (answer.value?.values ?? []) : [];

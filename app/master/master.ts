@@ -3,10 +3,11 @@ import { events } from '../context/events';
 import { FeatureModel } from '../context/feature_model';
 import { failed, isDropped, type Outcome, succeeded } from '../lib/outcome';
 import { askCallPermissions } from '../lib/runtime_permissions';
+import type { OptionsCallback } from '../lib/state_machine/types';
 import { type KeyValueStorage, readJson } from '../lib/storage';
 import { type Rights, UserAuthorization } from '../lib/user_authorization';
 import { Deferrable } from '../mixins/deferrable';
-import { LeadSources, type SelectOptions } from './lead_sources';
+import { LeadSources } from './lead_sources';
 import {
   byMasterKey,
   type MasterKey,
@@ -70,11 +71,7 @@ export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { outlive
   }
 
   /** Options for a select that searches the lead sources on the server. */
-  async leadSourcesFor(
-    leadSourceId: string,
-    text: string,
-    callback: (error: null, result: SelectOptions) => void,
-  ): Promise<void> {
+  async leadSourcesFor(leadSourceId: string, text: string, callback: OptionsCallback): Promise<void> {
     callback(null, await this.leadSources.search(leadSourceId, text));
   }
 

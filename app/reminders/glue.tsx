@@ -11,7 +11,7 @@ interface Props extends SidebarSource {
   options: RouteOptions;
   reminders: RemindersState;
   masterStore: MasterLists;
-  accountSummary: { readonly expel?: { readonly loading?: boolean } };
+  accountSummary?: { readonly expel?: { readonly loading?: boolean } };
 }
 
 export const RemindersView = (components: ComponentChild[], props: Props): ComponentChild[] => {
@@ -43,7 +43,7 @@ export const RemindersView = (components: ComponentChild[], props: Props): Compo
       routingOpts={options}
       reminders={reminders}
       masterStore={masterStore}
-      accountsLoading={accountSummary.expel?.loading ?? false}
+      accountsLoading={accountSummary?.expel?.loading ?? false}
     />,
   ];
 };

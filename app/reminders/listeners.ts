@@ -1,6 +1,6 @@
 import type { EventBus, EventName } from '../context/bus';
 import { events } from '../context/events';
-import { NextActionListeners, PictureListeners } from '../customer_details/form_listeners';
+import { NextActionListeners } from '../lib/customers/next_action_listeners';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { Appointments } from './models/appointments';
 import type { FollowUps } from './models/follow_ups';
@@ -81,8 +81,7 @@ function TakeActionListeners(bus: EventBus, tab: ReminderTab, tabs: readonly Rem
 function NewSupportListeners(bus: EventBus, supports: Supports): void {
   const own = reminders.supports.new;
   const form = supports.createNewActionable;
-  FormListeners(bus, { autoSave: own.autoSave }, form);
-  PictureListeners(bus, own, form);
+  FormListeners(bus, { ...own, asyncParams: undefined }, form);
   bus.bind(own.init_take_action, (custId) => supports.initNewSupportTakeAction(custId));
   bus.bind(own.asyncParams, (fieldId, query) => supports.asyncParamsNew(fieldId, query));
   bus.bind(own.take_action, () => supports.newSupportTakeAction());

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
-import { settled } from '../customer_details/scenario';
+import { settled } from '../lib/demo_scenario';
 import { openReminders } from './scenario';
 
 const { reminders } = events;

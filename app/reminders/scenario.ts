@@ -1,12 +1,12 @@
 import { events } from '../context/events';
 import { paginationListeners } from '../context/pagination_listeners';
 import { openBook } from '../customer_details/scenario';
+import type { ReminderRow, ReminderTabKey } from '../lib/customers/reminder_records';
 import { forgetUser } from '../mixins/deferrable';
 import { RemindersListeners } from './listeners';
 import { Appointments } from './models/appointments';
 import { FollowUps } from './models/follow_ups';
 import { ReminderCounts } from './models/reminder_counts';
-import type { ReminderRow, ReminderTabKey } from './models/reminder_state';
 import { Supports } from './models/supports';
 
 const { reminders } = events;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
-import { settled, valuesIn } from '../customer_details/scenario';
-import type { Reminder, ReminderRow } from './models/reminder_state';
+import type { Reminder, ReminderRow } from '../lib/customers/reminder_records';
+import { settled, valuesIn } from '../lib/demo_scenario';
 import { openReminders } from './scenario';
 
 const { reminders } = events;

@@ -1,10 +1,10 @@
 import { useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
-import { AddValidation } from '../lib/add_validation';
 import { refusalText } from '../lib/outcome';
 import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
 import { ComboFor } from '../lib/state_machine/views/combo_for';
+import { AddValidation } from '../lib/views/add_validation';
 import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
 import { Attachments } from './attachments';

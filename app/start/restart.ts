@@ -2,9 +2,9 @@ import type { EventBus } from '../context/bus';
 import type { ApplicationState } from '../context/context';
 import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
+import type { Reminder } from '../lib/customers/reminder_records';
 import { writeUnsavedAnswers } from '../lib/state_machine/unsaved_answers';
 import { readJson, windowStorage } from '../lib/storage';
-import type { Reminder } from '../reminders/models/reminder_state';
 
 const KEY = 'records_in_hand';
 

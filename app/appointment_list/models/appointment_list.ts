@@ -1,6 +1,6 @@
 import { castDraft } from 'immer';
 import { FeatureModel } from '../../context/feature_model';
-import { AppointmentReader, type AppointmentRow } from '../../customer_details/models/appointment_reader';
+import { AppointmentReader, type AppointmentRow } from '../../lib/customers/appointment_reader';
 import { isDropped, type Outcome } from '../../lib/outcome';
 
 export interface AppointmentListState {

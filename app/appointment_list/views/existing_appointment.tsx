@@ -2,7 +2,7 @@ import { Bell, type LucideIcon, Users } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import type { AppointmentRow } from '../../customer_details/models/appointment_reader';
+import type { AppointmentRow } from '../../lib/customers/appointment_reader';
 import { formattedDate } from '../../lib/dates';
 import { withDefault } from '../../lib/values';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { SubViewHeader } from '../../customer_details/views/sub_view_header';
+import { SubViewHeader } from '../../lib/customers/views/sub_view_header';
 import { RetryNote } from '../../lib/views/retry_note';
 import type { AppointmentListState } from '../models/appointment_list';
 import { ExistingAppointment } from './existing_appointment';

@@ -1,8 +1,8 @@
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { AddValidation } from '../../lib/add_validation';
 import { deviceStorage } from '../../lib/storage';
+import { AddValidation } from '../../lib/views/add_validation';
 import { Loader } from '../../lib/views/loader';
 import type { SettingsState } from '../models/settings';
 

@@ -1,5 +1,5 @@
-import type { SearchType } from '../../customer_details/models/customers_state';
-import type { PastChat } from '../../customer_details/models/detail_groups';
+import type { SearchType } from '../../lib/customers/customer_records';
+import type { PastChat } from '../../lib/customers/detail_groups';
 import type { OptionsCallback } from '../../lib/state_machine/types';
 import { event } from '../event';
 import type { CustomerSummary, DetailPage, FieldEdit, OptionsRequest, OutstandingOrder } from './arguments';

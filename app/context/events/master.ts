@@ -1,10 +1,10 @@
-import type { SelectOptions } from '../../master/lead_sources';
+import type { OptionsCallback } from '../../lib/state_machine/types';
 import { event } from '../event';
 
 export const master = {
   search: {
-    leadSourceName: event<
-      [leadSourceId: string, text: string, callback: (error: null, result: SelectOptions) => void]
-    >('app::master::search::leadSourceName(leadSourceId)'),
+    leadSourceName: event<[leadSourceId: string, text: string, callback: OptionsCallback]>(
+      'app::master::search::leadSourceName(leadSourceId)',
+    ),
   },
 } as const;

@@ -1,4 +1,4 @@
-import type { PagePurpose, Reminder } from '../../reminders/models/reminder_state';
+import type { PagePurpose, Reminder } from '../../lib/customers/reminder_records';
 import { event } from '../event';
 import type { DetailPage, FieldEdit, OptionsRequest, OutstandingOrder } from './arguments';
 

@@ -1,10 +1,10 @@
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
+import { NextActionForm } from '../../lib/customers/next_action_form';
+import { returnPath } from '../../lib/customers/return_path';
 import { isSameId } from '../../lib/forms/choices';
 import type { Constructor } from '../../mixins/deferrable';
 import type { CustomerBook } from './customer_book';
-import { NextActionForm } from './next_action_form';
-import { returnPath } from './return_path';
 
 /** Gives the customer book the form that records what was done, or will be done, about a customer. */
 export function CustomerActionable<Base extends Constructor<CustomerBook>>(base: Base) {

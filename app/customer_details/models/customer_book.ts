@@ -1,11 +1,11 @@
 import { castDraft } from 'immer';
 import type { CustomerSummary } from '../../context/events/arguments';
+import { AppointmentReader, type AppointmentRow } from '../../lib/customers/appointment_reader';
+import { CustomerDetailScrollable } from '../../lib/customers/customer_detail_scrollable';
+import type { BookedAppointment, ExistingAppointments } from '../../lib/customers/customer_records';
+import type { PastChat } from '../../lib/customers/detail_groups';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
-import { AppointmentReader, type AppointmentRow } from './appointment_reader';
-import { CustomerDetailScrollable } from './customer_detail_scrollable';
 import { CustomerSearch } from './customer_search';
-import type { BookedAppointment, ExistingAppointments } from './customers_state';
-import type { PastChat } from './detail_groups';
 
 /** Shows one customer of those found, or one whom another feature hands over. */
 export abstract class CustomerBook extends StateFusion(CustomerDetailScrollable(CustomerSearch)) {

@@ -1,5 +1,6 @@
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
+import { returnPath } from '../../lib/customers/return_path';
 import { isSameId } from '../../lib/forms/choices';
 import { MinLength, Required, WholeNumeric } from '../../lib/forms/validators';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
@@ -9,7 +10,6 @@ import { recordsIn } from '../../lib/values';
 import type { Constructor } from '../../mixins/deferrable';
 import type { CustomerForm } from './composite_fields';
 import type { CustomerBook } from './customer_book';
-import { returnPath } from './return_path';
 
 /** What the server has on record of a customer. */
 interface ContactDetails {

@@ -1,5 +1,6 @@
 import { FeatureModel } from '../../context/feature_model';
 import { searchDebounceInterval } from '../../lib/app_defaults';
+import type { SearchType } from '../../lib/customers/customer_records';
 import { isDropped } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import type { OptionsCallback, SelectOption } from '../../lib/state_machine/types';
@@ -7,7 +8,7 @@ import { filterOpts } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
-import { type CustomerRow, type CustomersState, NO_CUSTOMERS, type SearchType } from './customers_state';
+import { type CustomerRow, type CustomersState, NO_CUSTOMERS } from './customers_state';
 
 const SHORTEST_TERM = 5;
 

@@ -1,20 +1,8 @@
 import type { CustomerSummary } from '../../context/events/arguments';
+import type { ExistingAppointments, ListedCustomer, SearchType } from '../../lib/customers/customer_records';
+import type { Detail, PastChat } from '../../lib/customers/detail_groups';
 import type { FormState } from '../../lib/state_machine/types';
 import { type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
-import type { Detail, DetailContact, PastChat } from './detail_groups';
-
-/** What a list shows of a customer, whatever its rows are about. */
-export interface ListedCustomer extends CustomerSummary {
-  readonly cust_location?: string | null;
-  readonly description?: string | null;
-  readonly more_info?: string | null;
-  readonly customer_contacts?: readonly DetailContact[] | null;
-  /** From 1, happy, to 5; 0 is unknown. */
-  readonly cust_emotion?: unknown;
-  readonly hot_prospect?: unknown;
-  /** Something is overdue. */
-  readonly elapsed?: unknown;
-}
 
 /** A customer as the search answers with it. */
 export interface CustomerRow extends ListedCustomer {
@@ -58,23 +46,9 @@ export const NO_CUSTOMERS: CustomersState = {
   digest: { searchTerm: '', options: { searchType: 'customer_name', filters: {} } },
 };
 
-export type SearchType = 'customer_name' | 'customer_contact';
-
 export interface SearchOptions {
   /** What the term is looked for in. */
   searchType: SearchType;
   /** By filter, sort order included. A cleared filter is null. */
   filters: Readonly<Record<string, unknown>>;
-}
-
-/** What is already booked with a customer. */
-export interface ExistingAppointments {
-  readonly count: number;
-  /** By the appointments' name. */
-  readonly summary: Readonly<Record<string, readonly BookedAppointment[]>>;
-}
-
-export interface BookedAppointment {
-  readonly appointment_name: string;
-  readonly date: string;
 }

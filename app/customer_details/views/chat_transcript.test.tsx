@@ -3,8 +3,8 @@ import { act } from 'preact/test-utils';
 import { expect, test, vi } from 'vitest';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import type { PastChat } from '../../lib/customers/detail_groups';
 import { NO_CUSTOMERS } from '../models/customers_state';
-import type { PastChat } from '../models/detail_groups';
 import { ChatTranscript } from './chat_transcript';
 
 const START = new Date(2026, 2, 4, 15, 5, 9).getTime();

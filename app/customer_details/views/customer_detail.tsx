@@ -1,9 +1,9 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { DetailBody } from '../../lib/customers/views/detail_body';
+import { SubViewHeader } from '../../lib/customers/views/sub_view_header';
 import type { RouteOptions } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
-import { DetailBody } from './detail_body';
-import { SubViewHeader } from './sub_view_header';
 
 interface Props {
   customers: CustomersState;

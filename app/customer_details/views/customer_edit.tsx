@@ -1,9 +1,9 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { CustomerForm } from '../../lib/customers/views/customer_form';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
-import { CustomerForm } from './customer_form';
 
 interface Props {
   customers: CustomersState;

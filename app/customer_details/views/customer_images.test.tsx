@@ -3,10 +3,10 @@ import { act } from 'preact/test-utils';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import type { Detail } from '../../lib/customers/detail_groups';
+import { openPicture, type Pictures } from '../../lib/customers/views/groups/opened_pictures';
 import { type CustomersState, NO_CUSTOMERS } from '../models/customers_state';
-import type { Detail } from '../models/detail_groups';
 import { CustomerImages } from './customer_images';
-import { openPicture, type Pictures } from './groups/opened_pictures';
 
 const PICTURES_OF_BOOK = 4;
 

@@ -9,8 +9,8 @@ import { RetryNote } from '../../lib/views/retry_note';
 import { type RouteOptions, router } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
 import './customer_images.css';
-import { openedPictures, type Pictures } from './groups/opened_pictures';
-import { SubViewHeader } from './sub_view_header';
+import { openedPictures, type Pictures } from '../../lib/customers/views/groups/opened_pictures';
+import { SubViewHeader } from '../../lib/customers/views/sub_view_header';
 
 interface Props {
   customers: CustomersState;

@@ -3,12 +3,13 @@ import { memo } from 'preact/compat';
 import { useRef } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import type { SearchType } from '../../lib/customers/customer_records';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { classes } from '../../lib/views/classes';
 import { Slideable } from '../../lib/views/slideable';
 import type { MasterEntry, MasterLists } from '../../master/master_lists';
-import type { SearchOptions, SearchType } from '../models/customers_state';
+import type { SearchOptions } from '../models/customers_state';
 import { CustomerSearchFilters, setFilter } from './customer_search_filters';
 import './customer_search.css';
 

@@ -3,6 +3,7 @@ import { memo } from 'preact/compat';
 import { useCallback, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { MoreActions } from '../../lib/customers/views/more_actions';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { filterOpts } from '../../lib/values';
 import { classes } from '../../lib/views/classes';
@@ -12,7 +13,6 @@ import { GrowingRows } from '../../lib/views/growing_rows';
 import { Loader } from '../../lib/views/loader';
 import { RowBlocks } from '../../lib/views/row_blocks';
 import { SkeletonRows } from '../../lib/views/skeleton_rows';
-import { MoreActions } from '../../pd_activities/views/more_actions';
 import type { CustomerRow, CustomersState, SearchOptions } from '../models/customers_state';
 import { CustomerResultRow } from './customers_row';
 

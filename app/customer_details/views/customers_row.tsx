@@ -2,10 +2,10 @@ import { User } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { CustomerListRow } from '../../lib/customers/views/customer_list_row';
 import { decodeHTMLEntity } from '../../lib/util';
 import { withDefault } from '../../lib/values';
 import type { CustomerRow } from '../models/customers_state';
-import { CustomerListRow } from './customer_list_row';
 
 interface Props {
   item: CustomerRow;

@@ -1,8 +1,8 @@
 import type { ComponentChild } from 'preact';
 import { events } from '../../context/events';
-import { FormBody } from '../../lib/form_body';
 import { type SidebarSource, withSidebar } from '../../lib/sidebar/with_sidebar';
 import { CouponHeader } from '../../lib/views/coupon_header';
+import { FormBody } from '../../lib/views/form_body';
 import type { MasterLists } from '../../master/master_lists';
 import type { CustomersState } from '../models/customers_state';
 

@@ -1,6 +1,6 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { FormHeader } from '../../lib/form_header';
+import { FormHeader } from '../../lib/views/form_header';
 
 interface Props {
   title: string;

@@ -4,12 +4,12 @@ import { BUS } from '../../context/bus';
 import { event } from '../../context/event';
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
-import { FormBody } from '../../lib/form_body';
-import { FormHeader } from '../../lib/form_header';
 import { FormListeners } from '../../lib/state_machine/form_listeners';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import type { FormState } from '../../lib/state_machine/types';
+import { FormBody } from '../../lib/views/form_body';
+import { FormHeader } from '../../lib/views/form_header';
 import { longForm } from './definition';
 import { openPlainForm } from './plain_form';
 

@@ -1,10 +1,13 @@
 import { events } from '../../context/events';
 import { Deferrable } from '../../mixins/deferrable';
+import { FormField } from '../forms/form_field';
 import { isEmpty } from '../util';
 import { EditableForm } from './editable_form';
 import { loadFailure, NOT_OPENED } from './failure_messages';
 import { forgetWithUser } from './forget_with_user';
 import type { FormOptions, InitOptions } from './form_options';
+import { loadCompositeTypes } from './plugins/composite_types';
+import type { CompositeModel } from './plugins/registry';
 import { receivedForm } from './received_form';
 import type { FormDefinition } from './types';
 import { UnsavedAnswers, warningsOf } from './unsaved_answers';
@@ -42,18 +45,18 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     this.mode = mode;
     const { submitPath, purpose: ownPurpose = '' } = this.options;
     if (!noCache) this.unsaved = new UnsavedAnswers(`${submitPath} ${ownPurpose} ${identity}`);
-    if (data && !isEmpty(data)) return this.take(data);
-
     this.load = load;
+    if (data && !isEmpty(data)) return this.receive(data, load);
+
     this.publish();
     const purpose = options?.purpose ?? type ?? this.options.purpose;
     const query = { ...options, purpose, ...(custId === null ? {} : { cust_id: custId }) };
     const answer = await this.indexAt<unknown>(this.path, query, { cache: !noCache });
     if (this.load !== load) return;
 
-    this.load = undefined;
     const definition = answer.ok && receivedForm(answer.value);
-    if (definition) return this.take(definition);
+    if (definition) return this.receive(definition, load);
+    this.load = undefined;
     // The next try must not find the same answer in the cache.
     if (answer.ok) this._flushCache();
     this.failed = true;
@@ -72,7 +75,10 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
   /** Puts in what the user had put in before the app was closed. */
   takeUpUnsaved(): void {
     for (const { fieldId, value, isFile } of this.unsaved?.read().answers ?? []) {
-      if (!isFile) this.autoSave(fieldId, value);
+      const field = this.getElement(fieldId);
+      if (isFile) continue;
+      if (field && 'putDraft' in field) field.putDraft?.(value);
+      else this.autoSave(fieldId, value);
     }
   }
 
@@ -91,6 +97,27 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     this.unsaved = undefined;
     this.identity = undefined;
     this.reset();
+  }
+
+  /** Has a composite field change itself, and keeps what came of it until the form is saved. */
+  change<Model extends CompositeModel>(fieldId: string, change: (field: Model) => void): void {
+    const field = this.getElement(fieldId);
+    if (!field || field instanceof FormField) return;
+    change(field as Model);
+    if (field.getDraft) this.unsaved?.keep(fieldId, field.getDraft());
+    this.publish();
+  }
+
+  /** Takes the definition as soon as the models of its composite fields are there. */
+  private async receive(definition: FormDefinition, load: symbol): Promise<void> {
+    const types = loadCompositeTypes(definition);
+    if (types) {
+      this.publish();
+      await types.catch(() => console.warn('Some fields of the form could not be loaded'));
+      if (this.load !== load) return;
+    }
+    this.load = undefined;
+    this.take(definition);
   }
 
   protected take(definition: FormDefinition): void {

@@ -143,8 +143,15 @@ export interface FormState {
   readonly formSummary?: readonly SummaryItem[];
 }
 
+/** The options that a search has found. */
+export interface FoundOptions {
+  options: SelectOption[];
+  /** There are no others. */
+  complete: boolean;
+}
+
 /** The answer of an options request, in the form in which selects take it: the error first. */
-export type OptionsCallback = (error: null, answer: { options: SelectOption[]; complete: boolean }) => void;
+export type OptionsCallback = (error: null, answer: FoundOptions) => void;
 
 /** The event namespace of the feature that owns a form: the leaves that the engine's views trigger. */
 export interface FormEvents {

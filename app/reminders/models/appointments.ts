@@ -1,5 +1,5 @@
 import type { EventBus } from '../../context/bus';
-import type { PagePurpose } from './reminder_state';
+import type { PagePurpose } from '../../lib/customers/reminder_records';
 import { ReminderTab } from './reminder_tab';
 
 /** The first tab, which keeps the purpose of the whole page. */

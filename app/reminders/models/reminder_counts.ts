@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { FeatureModel } from '../../context/feature_model';
+import type { ReminderType } from '../../lib/customers/reminder_records';
 import { Deferrable } from '../../mixins/deferrable';
-import type { ReminderCountsState, ReminderType } from './reminder_state';
+import type { ReminderCountsState } from './reminder_state';
 
 /** The filters of the list that the counts belong to. One that isn't named at all is sent empty, too. */
 interface CountsQuery {

@@ -2,12 +2,13 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
 import { searchDebounceInterval } from '../../lib/app_defaults';
+import type { ReminderRow, ReminderType } from '../../lib/customers/reminder_records';
 import type { Query } from '../../lib/query_string';
 import { filterOpts } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
-import { NO_REMINDERS, type ReminderRow, type ReminderTabState, type ReminderType } from './reminder_state';
+import { NO_REMINDERS, type ReminderTabState } from './reminder_state';
 
 const SHORTEST_TERM = 5;
 

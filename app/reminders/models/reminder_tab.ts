@@ -1,13 +1,13 @@
 import { castDraft } from 'immer';
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
-import { CustomerDetailScrollable } from '../../customer_details/models/customer_detail_scrollable';
-import { NextActionForm } from '../../customer_details/models/next_action_form';
-import { returnPath } from '../../customer_details/models/return_path';
+import { CustomerDetailScrollable } from '../../lib/customers/customer_detail_scrollable';
+import { NextActionForm } from '../../lib/customers/next_action_form';
+import type { Reminder } from '../../lib/customers/reminder_records';
+import { returnPath } from '../../lib/customers/return_path';
 import { isSameId } from '../../lib/forms/choices';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import { ReminderList } from './reminder_list';
-import type { Reminder } from './reminder_state';
 
 /** One tab: its list, and the reminder in hand with its detail and the form that acts on it. */
 export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(ReminderList)) {

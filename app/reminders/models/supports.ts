@@ -1,14 +1,13 @@
 import type { EventBus } from '../../context/bus';
-import type { CustomerForm } from '../../customer_details/models/composite_fields';
-import { NEXT_ACTION_PATHS } from '../../customer_details/models/next_action_form';
+import { NEXT_ACTION_PATHS } from '../../lib/customers/next_action_form';
+import type { Reminder } from '../../lib/customers/reminder_records';
 import { isSameId } from '../../lib/forms/choices';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
-import type { Reminder } from './reminder_state';
 import { ReminderTab } from './reminder_tab';
 
 /** The last tab, which has a second form: it raises a new support for a customer. */
 export class Supports extends ReminderTab {
-  readonly createNewActionable: CustomerForm = new FormStateMachine({
+  readonly createNewActionable = new FormStateMachine({
     ...NEXT_ACTION_PATHS,
     context: this,
     purpose: 'new_support',

@@ -3,8 +3,8 @@ import { act } from 'preact/test-utils';
 import { beforeEach, expect, test } from 'vitest';
 import { BUS, type EventName } from '../../context/bus';
 import { events } from '../../context/events';
+import type { ReminderRow } from '../../lib/customers/reminder_records';
 import { UserAuthorization } from '../../lib/user_authorization';
-import type { ReminderRow } from '../models/reminder_state';
 import { useMoreDetails } from './more_details_state';
 import { ReminderMoreDetails } from './reminder_more_details';
 

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import { events } from '../../context/events';
+import type { ReminderRow } from '../../lib/customers/reminder_records';
 import { router } from '../../routes';
-import type { ReminderRow } from '../models/reminder_state';
 
 /** The events by which a list hands a reminder or an approval to its take-action form. */
 export interface TakeActionEvents {

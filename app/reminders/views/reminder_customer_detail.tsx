@@ -1,10 +1,10 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import type { Detail } from '../../customer_details/models/detail_groups';
-import { DetailBody } from '../../customer_details/views/detail_body';
-import { SubViewHeader } from '../../customer_details/views/sub_view_header';
+import type { Detail } from '../../lib/customers/detail_groups';
+import type { Reminder, ReminderTabKey } from '../../lib/customers/reminder_records';
+import { DetailBody } from '../../lib/customers/views/detail_body';
+import { SubViewHeader } from '../../lib/customers/views/sub_view_header';
 import type { RouteOptions } from '../../routes';
-import type { Reminder, ReminderTabKey } from '../models/reminder_state';
 import { addressOf } from './tab_kinds';
 
 interface Props {

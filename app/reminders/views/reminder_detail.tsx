@@ -1,12 +1,12 @@
 import { SquarePen } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import type { Reminder, ReminderTabKey } from '../../lib/customers/reminder_records';
 import { UserAuthorization } from '../../lib/user_authorization';
 import { decodeHTMLEntity } from '../../lib/util';
 import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
 import { CustomerContactMoreDetails } from '../../lib/views/customer_contact_more_details';
 import { MenuItem, PopupMenu } from '../../lib/views/popup_menu';
-import type { Reminder, ReminderTabKey } from '../models/reminder_state';
 import { addressOf, TAB_KINDS } from './tab_kinds';
 
 interface Props {

@@ -10,8 +10,8 @@ import {
   Zap,
 } from 'lucide-preact';
 import type { EventName } from '../../context/bus';
-import { UserAuthorization } from '../../lib/user_authorization';
-import { CustomerSheet } from '../../pd_activities/views/customer_sheet';
+import type { ReminderRow, ReminderTabKey } from '../../lib/customers/reminder_records';
+import { CustomerSheet } from '../../lib/customers/views/customer_sheet';
 import {
   editCustomer,
   locateCustomer,
@@ -20,8 +20,8 @@ import {
   raiseSupport,
   showAccounts,
   takeAdhocAction,
-} from '../../pd_activities/views/hand_over';
-import type { ReminderRow, ReminderTabKey } from '../models/reminder_state';
+} from '../../lib/customers/views/hand_over';
+import { UserAuthorization } from '../../lib/user_authorization';
 
 interface Props {
   /** The row that the sheet is about, as `useMoreDetails` keeps it. */

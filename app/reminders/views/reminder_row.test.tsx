@@ -1,7 +1,7 @@
 import { render } from 'preact';
 import { act } from 'preact/test-utils';
 import { expect, test } from 'vitest';
-import type { ReminderRow as Item, ReminderTabKey } from '../models/reminder_state';
+import type { ReminderRow as Item, ReminderTabKey } from '../../lib/customers/reminder_records';
 import { ReminderRow } from './reminder_row';
 
 const reminder: Item = { id: '7', cust_id: 'C-1', cust_name: 'Kaveri Sweets' };

@@ -1,9 +1,9 @@
 import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { CustomerListRow } from '../../customer_details/views/customer_list_row';
+import type { ReminderRow as Item, PagePurpose, ReminderTabKey } from '../../lib/customers/reminder_records';
+import { CustomerListRow } from '../../lib/customers/views/customer_list_row';
 import { formattedDate } from '../../lib/dates';
-import type { ReminderRow as Item, PagePurpose, ReminderTabKey } from '../models/reminder_state';
 import { addressOf, TAB_KINDS } from './tab_kinds';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { memo } from 'preact/compat';
+import type { ReminderRow as Item, PagePurpose, ReminderTabKey } from '../../lib/customers/reminder_records';
 import { EmptyState } from '../../lib/views/empty_state';
 import { RowBlocks } from '../../lib/views/row_blocks';
 import { SkeletonRows } from '../../lib/views/skeleton_rows';
-import type { ReminderRow as Item, PagePurpose, ReminderTabKey } from '../models/reminder_state';
 import { ReminderRow } from './reminder_row';
 import { TAB_KINDS } from './tab_kinds';
 

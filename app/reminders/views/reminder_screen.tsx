@@ -1,9 +1,10 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { CustomerForm } from '../../customer_details/views/customer_form';
+import type { ReminderTabKey } from '../../lib/customers/reminder_records';
+import { CustomerForm } from '../../lib/customers/views/customer_form';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
-import type { ReminderTabKey, ReminderTabState } from '../models/reminder_state';
+import type { ReminderTabState } from '../models/reminder_state';
 import { NoReminder } from './no_reminder';
 import { ReminderCustomerDetail } from './reminder_customer_detail';
 import { ReminderDetail } from './reminder_detail';

@@ -4,11 +4,11 @@ import { useEffect, useRef, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { searchDebounceInterval } from '../../lib/app_defaults';
+import type { PagePurpose, ReminderTabKey } from '../../lib/customers/reminder_records';
 import { BackIcon, BarTitle } from '../../lib/views/bar';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { SearchTitle } from '../../lib/views/search_title';
 import type { RouteOptions } from '../../routes';
-import type { PagePurpose, ReminderTabKey } from '../models/reminder_state';
 
 interface Props {
   /** Whose list is searched and loaded again. */

@@ -1,7 +1,7 @@
 import { Bell, Headset, type LucideIcon, Users } from 'lucide-preact';
+import type { Reminder, ReminderTabKey } from '../../lib/customers/reminder_records';
 import { decodeHTMLEntity } from '../../lib/util';
 import { withDefault } from '../../lib/values';
-import type { Reminder, ReminderTabKey } from '../models/reminder_state';
 
 interface TabKind {
   label: string;

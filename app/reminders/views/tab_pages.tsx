@@ -1,10 +1,11 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { trackEvent } from '../../lib/analytics';
+import type { ReminderTabKey } from '../../lib/customers/reminder_records';
 import { classes } from '../../lib/views/classes';
 import { Loader } from '../../lib/views/loader';
 import { type Tab, Tabs } from '../../lib/views/tabs';
-import type { ReminderCountsState, ReminderTabKey } from '../models/reminder_state';
+import type { ReminderCountsState } from '../models/reminder_state';
 import type { KeptPage } from './kept_page';
 import './reminders.css';
 import { addressOf, TAB_KINDS, TABS } from './tab_kinds';

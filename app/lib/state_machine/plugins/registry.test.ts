@@ -1,15 +1,11 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { events } from '../../../context/events';
 import { scenario } from '../scenario';
-import { type CompositeModel, type FormAccepted, pluginList } from './registry';
-
-afterEach(() => {
-  pluginList.length = 0;
-});
+import { addCompositeTypes } from './composite_types';
+import type { CompositeModel, FormAccepted } from './registry';
 
 /** Travellers, of whom there has to be one, and each has to have a name. */
 class Passengers implements CompositeModel {
-  static forElement = () => 'passengers';
   static accepted = vi.fn();
   private names: readonly { name: string; valid: boolean }[] = [];
 
@@ -29,8 +25,8 @@ class Passengers implements CompositeModel {
 
 test('a composite field takes part in the form, and hears when it was accepted', async () => {
   vi.useFakeTimers();
-  pluginList.push(Passengers);
-  const form = scenario({ trip: {}, travellers: { type: 'passengers' } });
+  addCompositeTypes({ travellers: { Model: Passengers } });
+  const form = scenario({ trip: {}, travellers: { type: 'travellers' } });
   form.expectShown('trip', 'travellers').expectSavable(false);
   form.answer('travellers', ['Ann', '']).expectSavable(false);
   vi.runAllTimers();
@@ -51,9 +47,9 @@ test('a composite field takes part in the form, and hears when it was accepted',
 
 test('the form shows a value that a rule gave to a composite field as soon as the field has taken it', () => {
   vi.useFakeTimers();
-  pluginList.push(Passengers);
+  addCompositeTypes({ travellers: { Model: Passengers } });
   const travellers = { type: 'value_setter', target: ['travellers'], onValue: { alone: ['Ann'] } };
-  const form = scenario({ trip: { modifications: [travellers] }, travellers: { type: 'passengers' } });
+  const form = scenario({ trip: { modifications: [travellers] }, travellers: { type: 'travellers' } });
   form.answer('trip', 'alone').expectSavable(false);
   const drawn = vi.fn();
   form.bus.bind(events.models.changed, drawn);
@@ -63,8 +59,8 @@ test('the form shows a value that a rule gave to a composite field as soon as th
   vi.useRealTimers();
 });
 
-test('a composite field that the app lacks leaves the rest of its form in use', async () => {
-  const form = scenario({ trip: {}, travellers: { type: 'passengers', validators: [] } });
+test('a composite field that has not been loaded leaves the rest of its form in use', async () => {
+  const form = scenario({ trip: {}, travellers: { type: 'logistics', validators: [] } });
   form.expectShown('trip').expectSavable();
   await form.submit();
   expect(form.requests[0]?.body).not.toHaveProperty('travellers');

@@ -4,6 +4,7 @@ import { SelectField } from '../../forms/select_field';
 import type { Validator } from '../../forms/validators';
 import type { FormOwner } from '../form_options';
 import type { FieldDefinition } from '../types';
+import { compositeType, isComposite } from './composite_types';
 
 /** The state of a composite field: one record, or one for each item of its list. */
 export type CompositeState = { readonly valid: boolean } | readonly { readonly valid: boolean }[];
@@ -18,6 +19,10 @@ export interface CompositeModel {
   getData?(): unknown;
   /** Takes a value that the form sets. `done` tells the form of work that ended later. */
   setValue?(value: unknown, done: () => void): void;
+  /** What the user has put in, as plain data that outlasts a restart of the app. */
+  getDraft?(): unknown;
+  /** Puts it back into the field once the form has been loaded again. */
+  putDraft?(draft: unknown): void;
   /** Does what has to follow once the server has accepted the form, such as uploading pictures. */
   formAccepted?(answer: FormAccepted): void;
 }
@@ -30,33 +35,10 @@ export interface FormAccepted {
 }
 
 export interface CompositeClass {
-  /** The field type that the class serves. */
-  forElement(): string;
   new (owner: FormOwner | undefined, local: Readonly<Record<string, unknown>>): CompositeModel;
 }
 
 export type FieldModel = FormField | CompositeModel;
-
-/** The classes of the composite types, one line each. */
-export const pluginList: CompositeClass[] = [];
-
-const COMPOSITE_TYPES: readonly string[] = [
-  'customer_address',
-  'customer_contacts',
-  'customer_images',
-  'activity_date',
-  'quotation_license_order',
-  'quotation_service_order',
-  'quotation_upgradation_order',
-  'quotation_asa_order',
-  'quotation_subscription_order',
-  'logistics',
-  'order_split_product',
-  'address_select',
-  'lead_contacts',
-  'user_defined_questions',
-  'passengers',
-];
 
 /** What a form gives to its fields' models. */
 export interface FormOfField {
@@ -67,7 +49,7 @@ export interface FormOfField {
   readonly changed: () => void;
 }
 
-/** Builds a field's model; null for a composite type whose class isn't there yet, whose field is left out. */
+/** Builds a field's model; null for a composite type that hasn't been loaded, whose field is left out. */
 export function fromRegistry(
   definition: Readonly<FieldDefinition>,
   validators: readonly Validator[],
@@ -78,7 +60,7 @@ export function fromRegistry(
   if (type === 'outstanding_order_no') {
     return new OutstandingOrderNo(null, validators, definition, form.custId);
   }
-  const Composite = pluginList.find((composite) => composite.forElement() === type);
-  if (Composite) return new Composite(form.owner, form.local);
-  return COMPOSITE_TYPES.includes(type) ? null : new FormField(null, validators, definition);
+  const composite = compositeType(type);
+  if (composite) return new composite.Model(form.owner, form.local);
+  return isComposite(type) ? null : new FormField(null, validators, definition);
 }

@@ -1,5 +1,5 @@
 import { BUS, type EventName } from '../../../context/bus';
-import { FormHeader } from '../../form_header';
+import { FormHeader } from '../../views/form_header';
 import type { FormState } from '../types';
 
 interface Props<Summary> {

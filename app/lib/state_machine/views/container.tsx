@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { formattedDate } from '../../app_defaults';
+import type { RoutingOptions } from '../plugins/composite_types';
 import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
-import type { RoutingOptions } from './composite_editors';
 import { FormFieldFactory } from './form_field_factory';
 import { Section } from './section';
 

@@ -1,6 +1,6 @@
 import { TriangleAlert } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
-import { AddValidation } from '../../add_validation';
+import { AddValidation } from '../../views/add_validation';
 import { classes } from '../../views/classes';
 import type { FormElement } from '../types';
 import './form.css';

@@ -1,8 +1,8 @@
 import { useMemo } from 'preact/hooks';
 import { BUS, type EventName } from '../../../context/bus';
+import type { RoutingOptions } from '../plugins/composite_types';
 import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
 import { arrange } from './arrangement';
-import type { RoutingOptions } from './composite_editors';
 import { type FieldSlot, useFieldSlots } from './field_slots';
 import { Section } from './section';
 import { inShortForms, ShortForm } from './short_form';

@@ -1,7 +1,7 @@
 import { ChevronDown, ImagePlus } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { useId, useLayoutEffect, useState } from 'preact/hooks';
-import { AddValidation } from '../../add_validation';
+import { AddValidation } from '../../views/add_validation';
 import { Image } from '../../views/image';
 import type { WidgetProps } from '../types';
 import { type FileEntry, FilePicker, fileList } from './picked_files';

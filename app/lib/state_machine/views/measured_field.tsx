@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { AddValidation } from '../../add_validation';
+import { AddValidation } from '../../views/add_validation';
 import type { FormElement } from '../types';
 
 /** The frame of a measured or graded value. Its messages are left out where the definition calls it `primary`. */

@@ -1,7 +1,7 @@
 import { ChevronDown } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { useId, useState } from 'preact/hooks';
-import { AddValidation } from '../../add_validation';
+import { AddValidation } from '../../views/add_validation';
 import type { GroupValidation } from '../types';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { memo } from 'preact/compat';
 import { useLayoutEffect, useReducer } from 'preact/hooks';
+import { compositeType, type RoutingOptions } from '../plugins/composite_types';
 import type { FormElement, WidgetProps } from '../types';
-import { compositeEditor, type RoutingOptions } from './composite_editors';
 import type { FieldSlot } from './field_slots';
 import { getElementForKey } from './mapping';
 
@@ -18,8 +18,11 @@ export const SlotView = memo(({ slot, form }: { slot: FieldSlot; form: Form }) =
   const { element, allElements } = slot;
   const { type, options } = element.object;
   const { routingOpts, ...contract } = form;
-  const edit = compositeEditor(type);
-  if (edit) return edit({ ...contract, routingOpts, element: element as FormElement<never>, allElements });
+  const Editor = compositeType(type)?.Editor;
+  if (Editor) {
+    const composite = element as FormElement<never>;
+    return <Editor {...contract} routingOpts={routingOpts} element={composite} allElements={allElements} />;
+  }
 
   const Widget = getElementForKey(type, options);
   return Widget ? <Widget {...contract} element={element} allElements={allElements} /> : null;

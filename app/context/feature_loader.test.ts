@@ -1,0 +1,74 @@
+import { expect, test, vi } from 'vitest';
+import { deviceStorage } from '../lib/storage';
+import { EventBus } from './bus';
+import { event } from './event';
+import { events } from './events';
+import { FeatureLoader, featuresNeeded } from './feature_loader';
+
+const orders = vi.hoisted(() => ({
+  events: { add: 'test::orders::add', lines: { remove: 'test::orders::remove' } },
+  heard: [] as string[],
+  load: vi.fn(),
+}));
+
+vi.mock('./features', () => ({ features: { orders: { events: orders.events, load: orders.load } } }));
+
+const add = event<[product: string]>(orders.events.add);
+const remove = event<[place: number]>(orders.events.lines.remove);
+
+const module = {
+  start(bus: EventBus) {
+    bus.bind(add, (product) => orders.heard.push(`add ${product}`));
+    bus.bind(remove, (place) => orders.heard.push(`remove ${place}`));
+    return { getState: () => ({ lines: orders.heard.length }) };
+  },
+};
+
+function loader() {
+  orders.heard.length = 0;
+  orders.load.mockReset().mockResolvedValue(module);
+  const bus = new EventBus();
+  return { bus, features: new FeatureLoader(bus, deviceStorage) };
+}
+
+const settled = () => new Promise((next) => setImmediate(next));
+
+test('a feature starts with its first event, and hears in order what it has missed, alone', async () => {
+  const { bus, features } = loader();
+  const other = vi.fn();
+  bus.bind(add, other);
+  bus.trigger(add, 'Till');
+  bus.trigger(remove, 0);
+  expect(features.getState()).toEqual({});
+
+  await settled();
+  bus.trigger(add, 'Scanner');
+  expect(orders.heard).toEqual(['add Till', 'remove 0', 'add Scanner']);
+  expect(other.mock.calls).toEqual([['Till'], ['Scanner']]);
+  expect(features.getState()).toEqual({ orders: { lines: 3 } });
+  expect(orders.load).toHaveBeenCalledOnce();
+});
+
+test('what one user began does not reach the next', async () => {
+  const { bus } = loader();
+  bus.trigger(add, 'Till');
+  bus.trigger(events.login.switch_user);
+  await settled();
+  expect(orders.heard).toEqual([]);
+});
+
+test('a feature that could not be loaded is told of, and loaded when it is needed again', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const { bus } = loader();
+  orders.load.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  const failed = vi.fn();
+  bus.trigger(add, 'Till');
+  bus.trigger(featuresNeeded, ['orders'] as never, failed);
+  await settled();
+  expect(failed).toHaveBeenCalledOnce();
+
+  bus.trigger(featuresNeeded, ['orders'] as never, failed);
+  await settled();
+  expect(failed).toHaveBeenCalledOnce();
+  expect(orders.heard).toEqual(['add Till']);
+});

@@ -1,0 +1,97 @@
+import type { KeyValueStorage } from '../lib/storage';
+import type { EventBus, EventName } from './bus';
+import { event } from './event';
+import { events } from './events';
+import { type Feature, type FeatureName, type FeatureStates, features, type Model } from './features';
+
+/** Asks for features that a page is drawn from. `failed` runs when one of them can't be loaded. */
+export const featuresNeeded = event<[names: readonly FeatureName[], failed: () => void]>(
+  'app::models::needed(names|failed)',
+);
+
+type Table = Feature['events'];
+
+const leavesOf = (table: Table): EventName<unknown[]>[] =>
+  Object.values(table).flatMap((entry) => (typeof entry === 'string' ? [entry] : leavesOf(entry)));
+
+/** Starts a feature when it is first needed. What it is told until it has arrived reaches it then, in order. */
+export class FeatureLoader {
+  private readonly started = new Map<FeatureName, Model>();
+  private readonly waiting: WaitingFeature[];
+
+  constructor(
+    private readonly bus: EventBus,
+    private readonly storage: KeyValueStorage,
+  ) {
+    this.waiting = Object.entries(features).map(
+      ([name, feature]) =>
+        new WaitingFeature(bus, feature, (module) => this.start(name as FeatureName, module)),
+    );
+    bus.bind(events.login.switch_user, () => {
+      for (const feature of this.waiting) feature.forget();
+    });
+    bus.bind(featuresNeeded, (names, failed) => {
+      const needed = Object.keys(features).flatMap((name, place) =>
+        names.includes(name as FeatureName) ? [this.waiting[place]?.arrive()] : [],
+      );
+      Promise.all(needed).catch(failed);
+    });
+  }
+
+  /** The states of the features that have started. */
+  getState(): Partial<FeatureStates> {
+    return Object.fromEntries([...this.started].map(([name, model]) => [name, model.getState()]));
+  }
+
+  private start(name: FeatureName, module: Awaited<ReturnType<Feature['load']>>): void {
+    this.started.set(name, module.start(this.bus, this.storage));
+    this.bus.trigger(events.models.changed);
+  }
+}
+
+/** Takes a feature's events in its place until it has arrived. */
+class WaitingFeature {
+  private missed: [name: EventName<unknown[]>, args: unknown[]][] = [];
+  private arrival: Promise<void> | undefined;
+  private readonly standIns: [name: EventName<unknown[]>, handler: (...args: unknown[]) => void][];
+
+  constructor(
+    private readonly bus: EventBus,
+    private readonly feature: Feature,
+    private readonly start: (module: Awaited<ReturnType<Feature['load']>>) => void,
+  ) {
+    this.standIns = leavesOf(feature.events).map((name) => [
+      name,
+      (...args) => {
+        this.missed.push([name, args]);
+        this.arrive().catch(() => console.warn('Could not load what answers', name));
+      },
+    ]);
+    for (const [name, handler] of this.standIns) bus.bind(name, handler);
+  }
+
+  /** What one user has begun is not done in the name of the next. */
+  forget(): void {
+    this.missed = [];
+  }
+
+  /** A feature that could not be loaded is loaded again when it is next needed. */
+  arrive(): Promise<void> {
+    this.arrival ??= this.load().catch((error) => {
+      this.arrival = undefined;
+      throw error;
+    });
+    return this.arrival;
+  }
+
+  private async load(): Promise<void> {
+    const module = await this.feature.load();
+    for (const [name, handler] of this.standIns) this.bus.unbind(name, handler);
+    // Whoever else listens to these events has heard them already.
+    const others = new Map(this.standIns.map(([name]) => [name, this.bus.handlersOf(name)]));
+    this.start(module);
+    const { missed } = this;
+    this.missed = [];
+    for (const [name, args] of missed) this.bus.deliver(name, args, others.get(name));
+  }
+}

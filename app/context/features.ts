@@ -1,0 +1,48 @@
+import type { KeyValueStorage } from '../lib/storage';
+import type { EventBus, EventName } from './bus';
+import { events } from './events';
+
+/** A feature's model, as far as the app's core knows it. */
+export interface Model {
+  getState(): unknown;
+}
+
+/** What a feature's `start.ts` has: it makes the model and connects its listeners to the bus. */
+interface Startable {
+  start(bus: EventBus, storage: KeyValueStorage): Model;
+}
+
+interface EventTable {
+  readonly [key: string]: EventName | EventTable;
+}
+
+export interface Feature<Module extends Startable = Startable> {
+  /** The feature's own events. The first of them starts the feature. */
+  readonly events: EventTable;
+  readonly load: () => Promise<Module>;
+}
+
+const feature = <Module extends Startable>(events: object, load: () => Promise<Module>): Feature<Module> => ({
+  events: events as EventTable,
+  load,
+});
+
+/**
+ * The features that are no part of the first load, by the key of their state. Each starts with its first event or
+ * with the first page that shows it.
+ */
+export const features = {
+  quotations: feature(events.quotations, () => import('../quotations/start')),
+  orderSplits: feature(events.orderSplits, () => import('../order_splits/start')),
+  approvals: feature(events.approvals, () => import('../approvals/start')),
+  new_lead: feature(events.new_lead, () => import('../newlead_new/start')),
+  complementaryCoupon: feature(events.complementary_coupon, () => import('../complementary_coupon/start')),
+} as const satisfies Record<string, Feature>;
+
+export type FeatureName = keyof typeof features;
+
+type ModelOf<Name extends FeatureName> =
+  (typeof features)[Name] extends Feature<infer Module> ? ReturnType<Module['start']> : never;
+
+/** What each of them adds to the app's state once it has started. */
+export type FeatureStates = { [Name in FeatureName]: ReturnType<ModelOf<Name>['getState']> };

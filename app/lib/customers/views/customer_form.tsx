@@ -1,0 +1,75 @@
+import { useLayoutEffect } from 'preact/hooks';
+import type { EventName } from '../../../context/bus';
+import type { CustomerSummary } from '../../../context/events/arguments';
+import type { MasterLists } from '../../../master/master_lists';
+import type { RouteOptions } from '../../../routes';
+import type { FormEvents, FormState } from '../../state_machine/types';
+import { ActionableSubViewHeader } from '../../state_machine/views/actionable_subview_header';
+import { Container } from '../../state_machine/views/container';
+import { Loader } from '../../views/loader';
+import { RetryNote } from '../../views/retry_note';
+import type { ExistingAppointments } from '../customer_records';
+
+interface Props {
+  customer: CustomerSummary | null;
+  /** Absent until the form was first opened. */
+  form?: FormState;
+  /** Has the form loaded. */
+  open: () => void;
+  eventRoot: FormEvents & { readonly take_action: EventName<[customer: CustomerSummary]> };
+  masterStore: MasterLists;
+  routingOpts?: Pick<RouteOptions, 'action' | 'subAction'>;
+  existingAppointments?: ExistingAppointments | null;
+}
+
+const NOT_OPENED = 'Could not open the form. Check the network and try again.';
+const NOBODY: CustomerSummary = { cust_id: '' };
+
+/** A form about one customer, under a bar that saves it. */
+export function CustomerForm({
+  customer,
+  form,
+  open,
+  eventRoot,
+  masterStore,
+  routingOpts,
+  existingAppointments,
+}: Props) {
+  const { formElements, validations, local, loading = false, failed } = form ?? {};
+  const { id, cust_id, cust_name } = customer ?? NOBODY;
+  // Nobody has opened it yet when the app was restarted on this page.
+  useLayoutEffect(() => {
+    if (customer && !form) open();
+  }, []);
+  return (
+    <>
+      <ActionableSubViewHeader
+        customerName={cust_name}
+        save={eventRoot.take_action}
+        summary={customer ?? NOBODY}
+        validations={validations}
+        submitInProgress={loading}
+        plusSaveDisabledRule={() => !customer}
+        goBack={() => history.back()}
+      />
+      <main class="page cards">
+        {failed && <RetryNote message={NOT_OPENED} retry={open} />}
+        {form && (
+          // No box keeps what was typed about another customer.
+          <Container
+            key={`${id} of ${cust_id}`}
+            formElements={formElements}
+            validations={validations}
+            localMaster={local}
+            masterStore={masterStore}
+            eventRoot={eventRoot}
+            routingOpts={routingOpts}
+            custId={cust_id}
+            existingAppointments={existingAppointments ?? undefined}
+          />
+        )}
+      </main>
+      {loading && <Loader saving={Boolean(formElements?.length)} />}
+    </>
+  );
+}

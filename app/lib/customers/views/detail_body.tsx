@@ -1,0 +1,30 @@
+import { type ComponentProps, useLayoutEffect } from 'preact/compat';
+import { Loader } from '../../views/loader';
+import { RetryNote } from '../../views/retry_note';
+import type { Detail } from '../detail_groups';
+import { GroupContainer } from './group_container';
+
+interface Props extends Omit<ComponentProps<typeof GroupContainer>, 'groups'> {
+  detail: Detail;
+  /** Has the detail loaded. */
+  load: () => void;
+}
+
+/** The page with a customer's or reminder's detail, below its bar. */
+export function DetailBody({ detail: { data, loading }, load, ...groups }: Props) {
+  // Nobody has asked for it yet when the app was restarted on this page.
+  useLayoutEffect(() => {
+    if (!data && !loading) load();
+  }, []);
+  return (
+    <>
+      <main class="page cards">
+        {data && <GroupContainer groups={data} {...groups} />}
+        {!data?.length && !loading && (
+          <RetryNote message="Could not load the details. Check the network and try again." retry={load} />
+        )}
+      </main>
+      {loading && <Loader />}
+    </>
+  );
+}

@@ -1,0 +1,78 @@
+import { castDraft } from 'immer';
+import { BUS, type EventName } from '../../../../context/bus';
+import { event } from '../../../../context/event';
+import { events } from '../../../../context/events';
+import type { DetailPage } from '../../../../context/events/arguments';
+import { FeatureModel } from '../../../../context/feature_model';
+import { Deferrable } from '../../../../mixins/deferrable';
+import { CustomerDetailScrollable } from '../../customer_detail_scrollable';
+import type { Detail, DetailGroup, DetailImage, Paged } from '../../detail_groups';
+
+export type Pictures = Paged<'customer_images', DetailImage>;
+
+/** Pictures out of another feature's detail. They grow here, since the viewer knows only the customer book. */
+class OtherPictures extends CustomerDetailScrollable(
+  Deferrable(FeatureModel<{ expel: { detail: Detail } }>),
+) {
+  protected state: { expel: { detail: Detail } } = { expel: { detail: { data: null, loading: false } } };
+
+  take(pictures: Pictures): void {
+    this.clearDetail();
+    this.update(({ expel }) => {
+      expel.detail.data = [castDraft(pictures)];
+    });
+  }
+}
+
+const { customer_details: moreOfBook } = events.customers;
+const moreOfOthers = event<DetailPage>('app::customers::pictures::more(cust_id|key|offset)');
+const others = new OtherPictures(BUS);
+BUS.bind(moreOfOthers, (custId, groupKey, loaded, pageSize) =>
+  others.fetchNextPage(groupKey, custId, loaded, pageSize),
+);
+
+/** The group in which a picture was tapped last. */
+let opened: Pick<Pictures, 'cust_id' | 'group_key'> | undefined;
+
+BUS.bind(events.login.switch_user, () => {
+  opened = undefined;
+  others.clearDetail();
+});
+
+export function openPicture(pictures: Pictures, viewMore: EventName<DetailPage>, number: number): void {
+  opened = pictures;
+  if (viewMore === moreOfBook) others.clearDetail();
+  else others.take(pictures);
+  BUS.trigger(events.ui.route, `/customers/images/${number}`);
+}
+
+interface OpenedPictures {
+  pictures?: Pictures;
+  loading: boolean;
+  /** The event that loads more of them. */
+  viewMore: EventName<DetailPage>;
+  /** Whether they belong to the customer whom the customer book shows. */
+  isOfBook: boolean;
+  /** Whether the user came here from the pictures' detail. */
+  isTapped: boolean;
+}
+
+/** The pictures to look through: the group that was tapped, or else the first one of the customer book. */
+export function openedPictures(book: Detail): OpenedPictures {
+  const other = others.getState().expel.detail;
+  const isOfBook = !other.data;
+  const { data, loading } = isOfBook ? book : other;
+  const groups = (data ?? []).filter(isPictures);
+  const tapped = groups.find(
+    ({ cust_id, group_key }) => cust_id === opened?.cust_id && group_key === opened.group_key,
+  );
+  return {
+    pictures: tapped ?? groups[0],
+    loading,
+    viewMore: isOfBook ? moreOfBook : moreOfOthers,
+    isOfBook,
+    isTapped: tapped !== undefined,
+  };
+}
+
+const isPictures = (group: DetailGroup): group is Pictures => group.group_type === 'customer_images';

@@ -1,0 +1,58 @@
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { CustomerSummary } from '../../../context/events/arguments';
+import type { Activity } from '../../../context/events/pd_activities';
+
+/**
+ * What other features do with a customer of a list. Those that lead to a form take the customer along with the way
+ * back: its `origin`, and what to trigger there.
+ */
+
+const goTo = (route: string) => BUS.trigger(events.ui.route, route);
+
+export function takeAdhocAction(customer: CustomerSummary): void {
+  BUS.trigger(events.customers.bypass_to_take_action, customer);
+  BUS.trigger(events.customers.init_take_action, customer.cust_id);
+  goTo('/customers/action');
+}
+
+/** The accounts show themselves once they have loaded. */
+export function showAccounts(customer: CustomerSummary): void {
+  BUS.trigger(events.accountSummary.updateCustData, customer);
+  BUS.trigger(events.accountSummary.summary);
+}
+
+export function openActivity(activity: Activity): void {
+  BUS.trigger(events.pdActivities.initTakeAction, activity);
+  goTo('/pd_activities/index/action');
+}
+
+export function requestQuarn(customer: CustomerSummary): void {
+  BUS.trigger(events.customers.quarn.initTakeAction, customer);
+  goTo('/customers/quarn_action');
+}
+
+export function editCustomer(customer: CustomerSummary): void {
+  BUS.trigger(events.customers.bypass_to_take_action, customer);
+  BUS.trigger(events.customers.edit.init, customer.cust_id);
+  goTo('/customers/edit');
+}
+
+export const locateCustomer = ({ cust_id }: CustomerSummary): void =>
+  goTo(`/maps/edit/${encodeURIComponent(cust_id)}`);
+
+export function orderForPartner(customer: CustomerSummary): void {
+  BUS.trigger(events.partners.initOrdersForm, customer);
+  goTo('/partners/action');
+}
+
+export function quote(customer: CustomerSummary): void {
+  BUS.trigger(events.quotations.initTakeAction, customer, 'new');
+  goTo('/quotations/action');
+}
+
+export function raiseSupport(customer: CustomerSummary): void {
+  BUS.trigger(events.reminders.supports.bypass_to_take_action, customer);
+  BUS.trigger(events.reminders.supports.new.init_take_action, customer.cust_id);
+  goTo('/reminders/supports/new');
+}

@@ -1,0 +1,93 @@
+import {
+  CalendarClock,
+  FileText,
+  Headset,
+  type LucideIcon,
+  MapPin,
+  Navigation,
+  Pencil,
+  SquareArrowOutUpRight,
+  TicketPlus,
+  UserCheck,
+  Wallet,
+  Zap,
+} from 'lucide-preact';
+import type { CustomerSummary } from '../../../context/events/arguments';
+import { UserAuthorization } from '../../user_authorization';
+import type { SheetAction } from '../../views/more_details';
+import { CustomerSheet, type SheetCustomer } from './customer_sheet';
+import {
+  editCustomer,
+  locateCustomer,
+  openActivity,
+  orderForPartner,
+  quote,
+  raiseSupport,
+  requestQuarn,
+  showAccounts,
+  takeAdhocAction,
+} from './hand_over';
+
+interface Host {
+  /** The list, to which the forms that open from here lead back. */
+  indexRoute: string;
+  /** What the forms trigger after their success, so that the list comes up to date. */
+  replayEvent?: string;
+  page: 'customer_search' | 'pd_activities' | 'pipeline_summary' | 'outstanding_mgmt';
+  couponExtension?: boolean;
+  rescheduleTrainingAccess?: boolean;
+  /** The list's own action, which comes before all others. */
+  otherMenu?: SheetAction;
+}
+
+interface Props extends Host {
+  /** The row that the user picked; without one there is no sheet. */
+  data: (CustomerSummary & SheetCustomer) | null;
+  accountsLoading?: boolean;
+}
+
+/** The sheet that a list of customers opens over itself, with all that the user may do about one of them. */
+export function MoreActions({ data, accountsLoading, ...host }: Props) {
+  if (!data) return null;
+  return (
+    <CustomerSheet
+      customer={data}
+      actions={actionsFor(data, host)}
+      // The list is the page before, and coming back to it leaves no closed sheet in the history.
+      closeHandler={() => history.back()}
+      accountsLoading={accountsLoading}
+    />
+  );
+}
+
+function actionsFor(customer: CustomerSummary, host: Host): SheetAction[] {
+  const { indexRoute: origin, replayEvent, page, otherMenu } = host;
+  const may = (feature: string, access = 'write') => UserAuthorization.authorized(feature, access);
+  const isSearch = page === 'customer_search';
+  const isDelivery = page === 'pd_activities';
+  const mayReschedule = may('reschedule_training') && isDelivery && host.rescheduleTrainingAccess;
+
+  const returning = { ...customer, origin, replayEvent, args: [] };
+  const deliver = (purpose: string, more = {}) => openActivity({ ...customer, purpose, ...more });
+
+  const offers: readonly [offered: boolean | undefined, LucideIcon, text: string, action: () => void][] = [
+    [may('adhoc_action'), Zap, 'Adhoc Action', () => takeAdhocAction(returning)],
+    [may('account_summary', 'read'), Wallet, 'Accounts', () => showAccounts({ ...customer, origin })],
+    [
+      may('assign_pc') && (isDelivery || isSearch),
+      UserCheck,
+      'Assign PC',
+      () => deliver('assign_to', { page }),
+    ],
+    [host.couponExtension, TicketPlus, 'Extend Coupon', () => deliver('coupon_extend_request')],
+    [may('quarn_request') && isSearch, SquareArrowOutUpRight, 'QUARN Request', () => requestQuarn(customer)],
+    [mayReschedule, CalendarClock, 'Reschedule', () => deliver('reschedule')],
+    [may('customers'), Pencil, 'Edit', () => editCustomer(returning)],
+    [may('customers'), MapPin, 'Locate', () => locateCustomer(customer)],
+    [may('partners_orders'), Navigation, 'Partner Order', () => orderForPartner(returning)],
+    [may('quotations'), FileText, 'Quotation', () => quote(returning)],
+    [may('supports'), Headset, 'Support', () => raiseSupport(returning)],
+  ];
+  const own = offers.filter(([offered]) => offered).map(([, icon, text, action]) => ({ icon, text, action }));
+  return otherMenu ? [otherMenu, ...own] : own;
+}

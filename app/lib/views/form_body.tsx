@@ -1,0 +1,44 @@
+import { useEffect } from 'preact/hooks';
+import { BUS, type EventName } from '../../context/bus';
+import { useMenuSwipe } from '../sidebar/menu_swipe';
+import { NOT_OPENED } from '../state_machine/failure_messages';
+import type { FormEvents, FormState, WidgetProps } from '../state_machine/types';
+import { Container } from '../state_machine/views/container';
+import { Loader } from './loader';
+import { RetryNote } from './retry_note';
+
+interface Props {
+  /** The owning feature's state, which keeps the form under "actionable". */
+  form: { readonly actionable?: FormState };
+  eventRoot: FormEvents & { readonly initTakeAction?: EventName };
+  masterStore: WidgetProps['masterStore'];
+  /** Whether the page asks for its form when it opens. */
+  initCall?: boolean;
+}
+
+/** The whole body of a page that shows nothing but a form. */
+export function FormBody({ form: { actionable }, eventRoot, masterStore, initCall = false }: Props) {
+  const { initTakeAction } = eventRoot;
+  const open = initTakeAction && (() => BUS.trigger(initTakeAction));
+  useEffect(() => {
+    if (initCall) open?.();
+  }, []);
+  const swipes = useMenuSwipe();
+
+  const { loading = false, failed, formElements, validations, local } = actionable ?? {};
+  return (
+    <>
+      {loading && <Loader saving={Boolean(formElements?.length)} />}
+      <main class="page cards" {...swipes}>
+        {failed && open && <RetryNote message={NOT_OPENED} retry={open} />}
+        <Container
+          formElements={formElements}
+          validations={validations}
+          localMaster={local}
+          eventRoot={eventRoot}
+          masterStore={masterStore}
+        />
+      </main>
+    </>
+  );
+}
