@@ -36,6 +36,11 @@ const features = [
   uploads,
   notifications,
   quotations,
+  orderSplits,
+  approvals,
+  leads,
+  coupons,
+  compositeFields,
 ];
 
 /** Milliseconds by which every answer is held back, to see how waiting looks. */
