@@ -9,6 +9,12 @@ test('amounts are shown in rupees, grouped the Indian way', () => {
   expect(Formatter.currency('0')).toBe('₹0.00');
   expect(Formatter.currency(0)).toBe('');
   expect(Formatter.currency('on request')).toBe('on request');
+
+  const whole = ['1234567.5', 2.5, -1234.5, -0.2, 0, ''].map(Formatter.wholeRupees);
+  expect(whole).toEqual(['12,34,568', '3', '-1,234', '0', '0', '']);
+  expect(Formatter.groupedRupees('1234567.1239')).toBe('12,34,567.124');
+  expect(Formatter.money('1234567.5', 'Rs', '2')).toBe('Rs1,234,567.50');
+  expect([Formatter.money('', '$', 2), Formatter.money(1499.5)]).toEqual(['$0.00', '1,500']);
 });
 
 test('missing values are shown as such', () => {
