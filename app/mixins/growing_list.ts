@@ -38,8 +38,11 @@ type KeyOfList<Base extends Constructor<Paged>> = keyof ReturnType<InstanceType<
 export interface Growing extends PagedList {
   /** What the rows were asked for by. Their further pages are, too, whatever has been chosen since. */
   readonly asked: Query;
-  /** Puts the first page in place of the rows, which stay until it has arrived. */
-  loadRows(question: Query): Promise<Outcome<unknown[]>>;
+  /**
+   * Puts the first page in place of the rows, which stay until it has arrived. Only those of another heading (a
+   * card, a month, a drive) go at once, so that nothing stands under a heading that isn't its own.
+   */
+  loadRows(question: Query, heading?: string | number): Promise<Outcome<unknown[]>>;
   /** Appends the next page. */
   route(operation: 'nextPage'): Promise<Outcome<unknown[]>>;
   /** Drops the rows and every page on its way. Null marks a list that its view has to ask for. */
@@ -50,7 +53,7 @@ export interface Growing extends PagedList {
  * Gives a model that is `Paginatable` a list that grows while the user scrolls.
  *
  *     class Orders extends GrowingList(Paginatable(Deferrable(FeatureModel<State>)), 'orders') {
- *       list = () => this.loadRows({ purpose: 'open' });
+ *       list = () => this.loadRows({ purpose: this.card.id }, this.card.id);
  *       queryOpts = () => this.asked;
  *     }
  */
@@ -60,8 +63,11 @@ export function GrowingList<Base extends Constructor<Paged>>(
 ): Base & Constructor<Growing> {
   abstract class GrowingListModel extends base {
     asked: Query = {};
+    #heading: string | number | undefined;
 
-    loadRows(question: Query): Promise<Outcome<unknown[]>> {
+    loadRows(question: Query, heading?: string | number): Promise<Outcome<unknown[]>> {
+      if (heading !== this.#heading) this.dropRows([]);
+      this.#heading = heading;
       this.asked = question;
       this.resetPageState();
       return this.#take(this.firstPage(), () => []);

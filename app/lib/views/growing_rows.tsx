@@ -6,7 +6,8 @@ import { InfiniteScroll } from './infinite_scroll';
 import { RetryNote } from './retry_note';
 
 interface Props {
-  list: ListState;
+  /** The state of a `GrowingList`, or that of one tab. */
+  list: Pick<ListState, 'nextAvailable' | 'loading' | 'failed'>;
   nextPage: EventName;
   /** Loads the list from its first page. */
   reload: EventName;
@@ -19,9 +20,9 @@ interface Props {
 /** The rows of a `GrowingList`. After a page that failed they wait until the user asks for it again. */
 export function GrowingRows({ list, nextPage, reload, whole = false, children }: Props) {
   const { nextAvailable, loading, failed } = list;
-  const hasMore = nextAvailable && !failed;
+  const hasMore = nextAvailable && !failed && !loading;
   const loadMore = () => {
-    if (hasMore && !loading) BUS.trigger(nextPage);
+    if (hasMore) BUS.trigger(nextPage);
   };
   useEffect(() => {
     if (whole) loadMore();

@@ -1,0 +1,104 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '../context/bus';
+import { FeatureModel } from '../context/feature_model';
+import { Deferrable } from './deferrable';
+import { GrowingTabs, nothingInTabs, type TabsState } from './growing_tabs';
+
+type Tab = 'open' | 'done';
+interface Order {
+  id: string;
+}
+
+const TABS = {
+  open: { rows: 'open_orders', count: 'open_count' },
+  done: { rows: 'done_orders', count: 'done_count' },
+};
+const Requests = Deferrable(FeatureModel<{ expel: TabsState<Tab, Order> }>, { cache: false });
+
+class Orders extends GrowingTabs(Requests, { tabs: TABS, parameter: 'tab' }) {
+  protected state = { expel: nothingInTabs<Tab, Order>(TABS) };
+  override readonly searchPath = '/orders.php';
+}
+
+let orders: Orders;
+let asked: string[];
+/** Answers the oldest request that waits. */
+let answer: (body?: object) => Promise<void>;
+
+beforeEach(() => {
+  asked = [];
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const waiting: ((response: Response) => void)[] = [];
+  vi.spyOn(globalThis, 'fetch').mockImplementation((address) => {
+    asked.push(String(address).replace(/.*\?/, ''));
+    return new Promise((resolve) => waiting.push(resolve));
+  });
+  answer = async (body) => {
+    waiting.shift()?.(new Response(JSON.stringify(body ?? {}), { status: body ? 200 : 500 }));
+    await new Promise((resolve) => setTimeout(resolve));
+  };
+  orders = new Orders(new EventBus());
+});
+
+/** A page of both lists, as the servers send it whichever tab was asked for. */
+const page = (first: number) => {
+  const rows = (tab: string) => Array.from({ length: 20 }, (_, row) => ({ id: `${tab} ${first + row}` }));
+  return { open_count: '45', done_count: 30, open_orders: rows('open'), done_orders: rows('done') };
+};
+const list = (tab: Tab) => orders.getState().expel.lists[tab];
+const sizes = () => [list('open').rows.length, list('done').rows.length];
+
+test('one answer fills all tabs, and each then grows by itself without a row twice', async () => {
+  orders.loadTabs({ purpose: 7, tab: '' });
+  await answer(page(0));
+  expect(sizes()).toEqual([20, 20]);
+  expect([list('open').totalCount, list('done').totalCount]).toEqual([45, 30]);
+
+  for (const tab of ['open', 'done', 'open', 'open', 'done'] as const) {
+    orders.selectTab(tab);
+    orders.moreRows();
+    await answer(page(list(tab).rows.length));
+  }
+  expect(asked).toEqual([
+    'offset=0&page_size=20&purpose=7&tab=',
+    'offset=20&page_size=20&purpose=7&tab=open',
+    'offset=20&page_size=20&purpose=7&tab=done',
+    'offset=40&page_size=20&purpose=7&tab=open',
+  ]);
+  const ids = [...list('open').rows, ...list('done').rows].map(({ id }) => id);
+  expect(new Set(ids).size).toBe(ids.length);
+});
+
+test('one page loads at a time, and one that fails is asked for again', async () => {
+  orders.loadTabs({});
+  await answer(page(0));
+  orders.selectTab('open');
+  orders.moreRows();
+  orders.selectTab('done');
+  orders.moreRows();
+  expect(asked).toHaveLength(2);
+  await answer();
+  expect([list('open').failed, list('done').failed, list('done').loading]).toEqual([true, false, false]);
+
+  orders.selectTab('open');
+  orders.moreRows();
+  await answer(page(20));
+  expect(asked[2]).toBe(asked[1]);
+  expect(sizes()).toEqual([40, 20]);
+});
+
+test('rows never stand under the heading of others, not even after a failure', async () => {
+  orders.loadTabs({ purpose: 1 }, 'card 1');
+  await answer(page(0));
+  orders.loadTabs({ purpose: 1 }, 'card 1');
+  expect(sizes()).toEqual([20, 20]);
+  await answer(page(0));
+
+  orders.selectTab('open');
+  orders.moreRows();
+  orders.loadTabs({ purpose: 2 }, 'card 2');
+  expect([sizes(), list('open').totalCount]).toEqual([[0, 0], undefined]);
+  await answer(page(20));
+  await answer();
+  expect([sizes(), list('open').failed, list('open').loading]).toEqual([[0, 0], true, false]);
+});

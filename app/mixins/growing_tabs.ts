@@ -1,0 +1,138 @@
+import type { FeatureModel } from '../context/feature_model';
+import { failed, isDropped, type Outcome, SUPERSEDED } from '../lib/outcome';
+import type { Query } from '../lib/query_string';
+import { recordsIn } from '../lib/values';
+import type { Constructor } from './deferrable';
+import { type ListState, NOTHING_LISTED } from './growing_list';
+import { Paginatable } from './paginatable';
+
+/** The list of one tab. Its `totalCount` is for the tab's badge; `loading` is set while any tab's page is on its way. */
+export interface TabList<Row> extends ListState {
+  rows: readonly Row[];
+}
+
+/** What a feature's state says of its tabs. It stands under `expel`. */
+export interface TabsState<Tab extends string, Row> {
+  /** The tab that the user looks at; null until one is chosen. */
+  tab: Tab | null;
+  lists: Readonly<Record<Tab, TabList<Row>>>;
+}
+
+/** Where an answer of the server has the parts of each tab. */
+export type TabFields<Tab extends string> = Readonly<Record<Tab, { rows: string; count: string }>>;
+
+/** The tabs before anybody has asked for them. */
+export function nothingInTabs<Tab extends string, Row>(tabs: TabFields<Tab>): TabsState<Tab, Row> {
+  const lists = Object.keys(tabs).map((tab) => [tab, { ...NOTHING_LISTED, rows: [] }]);
+  return { tab: null, lists: Object.fromEntries(lists) };
+}
+
+type Tabbed = FeatureModel<{ expel: TabsState<string, unknown> }> & {
+  index<T>(query?: Query): Promise<Outcome<T>>;
+};
+
+type Answer = Readonly<Record<string, unknown>>;
+
+export interface GrowingInTabs<Tab extends string> {
+  /** Puts the first page in place of all rows. For `heading`, see `loadRows` of a growing list. */
+  loadTabs(question: Query, heading?: string | number): Promise<Outcome<unknown>>;
+  /** Appends the next page of the tab that the user looks at, if there is one and no page is on its way. */
+  moreRows(): Promise<Outcome<unknown>>;
+  /** Shows another tab, which goes on where it stood. Nothing is asked for. */
+  selectTab(tab: Tab | null): void;
+  /** Drops the rows of all tabs and every page on its way. */
+  dropRows(): void;
+}
+
+interface Options<Tab extends string> {
+  tabs: TabFields<Tab>;
+  /** The parameter that names the tab whose further page is asked for. */
+  parameter: string;
+}
+
+/**
+ * Gives a model several lists on one path. One answer fills them all; from then on each grows by itself while the
+ * user scrolls, and one page loads at a time.
+ *
+ *     const TABS = { open: { rows: 'open_orders', count: 'open_count' }, ... };
+ *     class Orders extends GrowingTabs(Deferrable(FeatureModel<State>), { tabs: TABS, parameter: 'tab' }) {
+ *       protected state: State = { expel: nothingInTabs(TABS) };
+ *       list = () => this.loadTabs({ purpose: this.card.id, tab: '' }, this.card.id);
+ *     }
+ */
+export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>>(
+  base: Base,
+  { tabs, parameter }: Options<Tab>,
+): Base & Constructor<GrowingInTabs<Tab>> {
+  abstract class GrowingTabsModel extends Paginatable(base) {
+    #asked: Query = {};
+    #heading: string | number | undefined;
+    /** The tab whose further page is on its way. */
+    #growing: Tab | null = null;
+
+    async loadTabs(question: Query, heading?: string | number): Promise<Outcome<unknown>> {
+      if (heading !== this.#heading) this.dropRows();
+      this.#heading = heading;
+      this.#asked = question;
+      this.#growing = null;
+      this.resetPageState();
+      this.#show(() => ({ loading: true, failed: false }));
+      const answer = await this.firstPage<Answer>();
+      if (isDropped(answer)) return answer;
+      this.#show((tab) => ({
+        loading: false,
+        failed: !answer.ok,
+        ...(answer.ok && this.#firstRows(tab, answer.value)),
+      }));
+      return answer;
+    }
+
+    async moreRows(): Promise<Outcome<unknown>> {
+      const { tab, lists } = this.getState().expel;
+      const list = tab && lists[tab];
+      if (!list || list.loading || !list.nextAvailable) return failed(SUPERSEDED);
+      this.#growing = tab as Tab;
+      this.current = list.currentPage - 1;
+      this.totalCount = list.totalCount;
+      this.#show((id) => ({ loading: true, ...(id === tab && { failed: false }) }));
+      const answer = await this.nextPage<object[]>();
+      if (isDropped(answer)) return answer;
+      const rows = answer.ok && { rows: [...list.rows, ...answer.value] };
+      const grown = { ...this.paginationState(), ...rows, failed: !answer.ok };
+      this.#show((id) => ({ ...(id === tab && grown), loading: false }));
+      return answer;
+    }
+
+    selectTab(tab: Tab | null): void {
+      this.update(({ expel }) => {
+        expel.tab = tab;
+      });
+    }
+
+    dropRows(): void {
+      this.resetPageState();
+      this.#show(() => ({ ...NOTHING_LISTED, rows: [] }));
+    }
+
+    protected queryOpts(): Query {
+      return this.#growing ? { ...this.#asked, [parameter]: this.#growing } : this.#asked;
+    }
+
+    /** A further page may hold rows of the other tabs, too. Those come with their own pages. */
+    protected override parse(answer: Answer): unknown {
+      return this.#growing ? recordsIn(answer[tabs[this.#growing].rows]) : answer;
+    }
+
+    #firstRows(tab: Tab, answer: Answer): Partial<TabList<unknown>> {
+      this.totalCount = Number(answer[tabs[tab].count]) || 0;
+      return { ...this.paginationState(), rows: recordsIn(answer[tabs[tab].rows]) };
+    }
+
+    #show(changesIn: (tab: Tab) => Partial<TabList<unknown>>): void {
+      this.update(({ expel }) => {
+        for (const tab of Object.keys(tabs) as Tab[]) Object.assign(expel.lists[tab] ?? {}, changesIn(tab));
+      });
+    }
+  }
+  return GrowingTabsModel;
+}
