@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'preact/hooks';
 import { choicesIn } from '../../forms/choices';
 import type { SelectOption, WidgetProps } from '../types';
-import { chosenEntries } from './combo_options';
+import { useChosenEntries } from './chosen_entries';
 import { controlProps, Field } from './field';
 import { isSame, isUnset } from './lib';
 import { useOptionRequests } from './option_requests';
@@ -18,7 +18,7 @@ export function AsyncCombo(props: WidgetProps) {
   const { value, options = NO_OPTIONS, loading = false } = element.element;
   const multiple = kind === 'multi';
   const requests = useOptionRequests(props);
-  const chosen = useChosen(multiple ? choicesIn(value) : value, options);
+  const chosen = useChosenEntries(multiple ? choicesIn(value) : value, options);
   useSettledChoice(props);
 
   const choose = (entries: readonly Entry[]) => {
@@ -42,14 +42,6 @@ export function AsyncCombo(props: WidgetProps) {
       />
     </Field>
   );
-}
-
-/** The chosen entries. A choice keeps its label when later options lack it, and shows its value until it has one. */
-function useChosen(value: unknown, options: readonly Entry[]): readonly Entry[] {
-  const before = useRef<readonly Entry[]>([]);
-  const unnamed = [value].flat().map((id) => ({ label: String(id), value: String(id) }));
-  before.current = chosenEntries(value, [...options, ...before.current, ...unnamed]);
-  return before.current;
 }
 
 /**

@@ -1,7 +1,6 @@
 import { useLayoutEffect } from 'preact/hooks';
 import type { FieldDefinition, FormElement, WidgetProps } from '../types';
 import { fieldInSection, isSame, isUnset, listAt, type OptionRecord } from './lib';
-import type { Entry } from './search_select';
 
 type Records = readonly OptionRecord[];
 
@@ -60,18 +59,6 @@ function withoutRepeats(records: Records): Records {
   const ids = new Set<string>();
   return records.filter(({ id }) => !ids.has(String(id)) && ids.add(String(id)));
 }
-
-/** The entries that a field's value stands for. Records carry their label; bare ids take theirs from the list. */
-export function chosenEntries(value: unknown, entries: readonly Entry[]): Entry[] {
-  if (isUnset(value)) return [];
-  const chosen: unknown[] = Array.isArray(value) ? value : [value];
-  return chosen.flatMap((choice) =>
-    isEntry(choice) ? choice : (entries.find((entry) => isSame(entry.value, choice)) ?? []),
-  );
-}
-
-const isEntry = (choice: unknown): choice is Entry =>
-  typeof choice === 'object' && choice !== null && 'label' in choice && 'value' in choice;
 
 /**
  * Takes back the choice of a field whose list follows another field, once the choice has left that list. Master data

@@ -1,72 +1,76 @@
-import { useCombobox } from 'downshift';
 import { ArrowLeft, Check, ChevronDown, X } from 'lucide-preact';
-import { useRef, useState } from 'preact/hooks';
-import { useCloseOnBack } from '../../back_button';
 import { BarIcon } from '../../views/bar_icon';
 import { classes } from '../../views/classes';
 import { Spinner } from '../../views/loader';
-import { isSame, isUnset } from './lib';
+import { isUnset } from './lib';
+import { type Entry, isSameEntry, useSearchList } from './search_list';
 import './search_select.css';
 
-/** An entry of the list. One without a value, such as "No Results", clears the choice. */
-export interface Entry {
-  readonly label: string;
-  readonly value: string | null;
-}
+export type { Entry } from './search_list';
 
-interface Props {
+interface Props<Option extends Entry> {
   label?: string;
   'aria-invalid'?: boolean;
   'aria-describedby'?: string;
-  entries: readonly Entry[];
+  entries: readonly NoInfer<Option>[];
   /** What is chosen: one entry at most, unless the choice is multiple. */
-  chosen: readonly Entry[];
+  chosen: readonly Option[];
   multiple?: boolean;
+  /** Other entries are on their way, so the Enter key waits for them. */
   loading?: boolean;
   disabled?: boolean;
   /** Hears of a new choice: all that is chosen then. */
-  onChoose: (chosen: readonly Entry[]) => void;
+  onChoose: (chosen: readonly Option[]) => void;
   /** Hears of what is typed, where the server searches. Without it the entries are searched here. */
   onSearch?: (text: string) => void;
+  /** Hears of a text that counts by itself, since the list was left without a choice. Without it, it is dropped. */
+  onFreeText?: (text: string) => void;
   onFocus?: () => void;
 }
 
 /**
- * A select with search. While it is open it covers the screen, since a list that pops up fights the phone's keyboard
- * for room. The box that was tapped is the one that is typed in.
+ * A select with search, for forms and for any other page. While it is open it covers the screen, since a list that
+ * pops up fights the phone's keyboard for room. The box that was tapped is the one that is typed in.
  */
-export function SearchSelect({ entries, onSearch, ...props }: Props) {
+export function SearchSelect<Option extends Entry>({
+  entries,
+  onSearch,
+  onFreeText,
+  ...props
+}: Props<Option>) {
   const { label, chosen, multiple = false, loading, disabled, onChoose, onFocus, ...aria } = props;
-  const [text, setText] = useState('');
-  const shown =
-    onSearch || !text ? entries : entries.filter((entry) => isUnset(entry.value) || holds(entry, text));
-  const list = useSearchList(shown, multiple, [text, setText]);
-  const { input, isOpen, closeMenu, highlightedIndex } = list;
+  const onPick = (entry: Option) => {
+    const others = multiple ? chosen.filter((other) => !isSameEntry(other, entry)) : [];
+    const isTakenBack = isUnset(entry.value) || (multiple && others.length < chosen.length);
+    onChoose(isTakenBack ? others : [...others, entry]);
+  };
+  const list = useSearchList({ entries, multiple, loading, onSearch, onFreeText, onPick });
+  const { input, isOpen, closeMenu, highlightedIndex, shown, text, search, pick } = list;
   const { getLabelProps, getInputProps, getMenuProps, getItemProps } = list;
   const shownChoice = multiple ? '' : (chosen[0]?.label ?? '');
   const hasChoice = chosen.length > 0;
 
-  function search(typed: string): void {
-    setText(typed);
-    onSearch?.(typed);
-  }
-
-  function choose(entry: Entry | undefined): void {
-    if (!entry) return;
-    const others = multiple ? chosen.filter(({ value }) => !isSame(value, entry.value)) : [];
-    const isTakenBack = isUnset(entry.value) || (multiple && others.length < chosen.length);
-    setText('');
-    onChoose(isTakenBack ? others : [...others, entry]);
-  }
-
   return (
-    <div class={classes('search-select', isOpen && 'open')}>
+    <div
+      class={classes('search-select', isOpen && 'open')}
+      onFocusOut={({ currentTarget, relatedTarget }) => {
+        if (isOpen && relatedTarget && !currentTarget.contains(relatedTarget as Node)) closeMenu();
+      }}
+    >
       {isOpen && <BarIcon label="Close" icon={ArrowLeft} onClick={closeMenu} />}
       {/* Otherwise the first chip would count as the box's control. */}
       <label {...getLabelProps()} class="box">
         {hasChoice && <span class="field-label">{label}</span>}
         <span class={multiple && hasChoice ? 'chips' : 'unwrapped'}>
-          {multiple && chosen.map((entry) => <Chip key={entry.value} entry={entry} remove={choose} />)}
+          {multiple &&
+            chosen.map((entry) => (
+              <Chip
+                key={entry.id ?? entry.value}
+                text={entry.label}
+                disabled={disabled}
+                remove={() => pick(entry)}
+              />
+            ))}
           <input
             {...getInputProps({
               ...aria,
@@ -74,8 +78,7 @@ export function SearchSelect({ entries, onSearch, ...props }: Props) {
               ref: input,
               disabled,
               onChange: ({ currentTarget }) => search(currentTarget.value),
-              onKeyDown: ({ key }) =>
-                key === 'Enter' && isOpen && !loading && choose(shown[highlightedIndex]),
+              onKeyDown: ({ key }) => key === 'Enter' && isOpen && pick(shown[highlightedIndex]),
               onFocus: ({ currentTarget }) => {
                 // The first letter replaces the chosen text.
                 currentTarget.select();
@@ -92,66 +95,45 @@ export function SearchSelect({ entries, onSearch, ...props }: Props) {
       <ul {...getMenuProps({ 'aria-label': 'Options' })} class={classes('options', !isOpen && 'hidden')}>
         {isOpen &&
           shown.map((entry, index) => {
-            const isChosen = chosen.some(({ value }) => isSame(value, entry.value));
-            const option = { item: entry, index, 'aria-selected': isChosen, onClick: () => choose(entry) };
+            const isChosen = chosen.some((other) => isSameEntry(other, entry));
+            const option = { item: entry, index, 'aria-selected': isChosen, onClick: () => pick(entry) };
             return (
               <li
-                key={entry.value}
+                key={entry.id ?? entry.value}
                 {...getItemProps(option)}
                 class={classes('option', index === highlightedIndex && 'active')}
               >
-                {entry.label}
+                <OptionText {...entry} />
                 {isChosen && <Check />}
               </li>
             );
           })}
-        {isOpen && shown.length === 0 && <li class="blank">No results found.</li>}
+        {isOpen && !loading && shown.length === 0 && (text || !onSearch) && (
+          <li class="blank">No results found.</li>
+        )}
       </ul>
     </div>
   );
 }
 
-const { InputBlur, InputClick, InputKeyDownEnter, ItemClick } = useCombobox.stateChangeTypes;
+const OptionText = ({ label, lines = [] }: Entry) => (
+  <span>
+    {label}
+    {lines.map((line, place) => (
+      <small key={place}>{line}</small>
+    ))}
+  </span>
+);
 
-/** Opening, closing and moving through the list. */
-function useSearchList(
-  shown: readonly Entry[],
-  multiple: boolean,
-  [text, setText]: [string, (text: string) => void],
-) {
-  const input = useRef<HTMLInputElement>(null);
-  const list = useCombobox<Entry>({
-    items: [...shown],
-    itemToString: (entry) => (entry ? textOf(entry) : ''),
-    selectedItem: null,
-    inputValue: text,
-    defaultHighlightedIndex: text ? 0 : -1,
-    onIsOpenChange({ isOpen }) {
-      if (isOpen) return;
-      setText('');
-      input.current?.blur();
-    },
-    stateReducer(state, { type, changes }) {
-      // A keyboard that is hidden takes the focus from the box, but the list stays.
-      if (type === InputBlur) return state;
-      if (type === InputClick) return { ...changes, isOpen: true };
-      if (type === ItemClick || type === InputKeyDownEnter) return { ...changes, isOpen: multiple };
-      return changes;
-    },
-  });
-  useCloseOnBack(list.isOpen, list.closeMenu);
-  return { input, ...list };
+interface ChipProps {
+  text: string;
+  disabled?: boolean;
+  remove: () => void;
 }
 
-/** Some servers send a name that is a number as one. */
-const textOf = ({ label }: Entry): string => String(label ?? '');
-
-const holds = (entry: Entry, text: string): boolean =>
-  textOf(entry).toLowerCase().includes(text.trim().toLowerCase());
-
-const Chip = ({ entry, remove }: { entry: Entry; remove: (entry: Entry) => void }) => (
-  <button type="button" class="chip" aria-label={`Remove ${entry.label}`} onClick={() => remove(entry)}>
-    {entry.label}
+const Chip = ({ text, disabled, remove }: ChipProps) => (
+  <button type="button" class="chip" aria-label={`Remove ${text}`} disabled={disabled} onClick={remove}>
+    {text}
     <X />
   </button>
 );

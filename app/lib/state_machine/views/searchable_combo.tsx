@@ -1,6 +1,7 @@
 import { choicesIn } from '../../forms/choices';
 import type { WidgetProps } from '../types';
-import { chosenEntries, searchableComboOptions, useLostChoice } from './combo_options';
+import { chosenEntries } from './chosen_entries';
+import { searchableComboOptions, useLostChoice } from './combo_options';
 import { controlProps, Field } from './field';
 import { type OptionRecord, optionsFor } from './lib';
 import { type Entry, SearchSelect } from './search_select';
