@@ -132,13 +132,24 @@ test('a video takes the size it is given, and reports when it is left half-way',
   await expect(lastEvent(page)).toContainText('aborted');
 });
 
-test('a tap on a bar of a chart reports its entry', async ({ page }) => {
-  const chart = view(page, 'Bar chart with legend');
-  const drawing = chart.getByRole('img', { name: 'Leads: Today 9, This week 17' });
-  await expect(drawing).toHaveAttribute('width');
-  const box = await drawing.boundingBox();
-  await drawing.click({ position: { x: (box?.width ?? 0) * 0.3, y: (box?.height ?? 0) * 0.8 } });
-  await expect(chart.getByRole('heading', { name: 'This week' })).toBeVisible();
+test('a tap on a part of a chart opens its entry, and so does the legend', async ({ page }) => {
+  for (const [name, { x, y }, entry] of [
+    ['Bar chart with legend', { x: 0.3, y: 0.8 }, 'This week'],
+    ['Doughnut chart with legend', { x: 0.6, y: 0.5 }, 'In discussion'],
+    ['Line chart with legend', { x: 0.15, y: 0.45 }, 'Member 2'],
+    ['Stacked bar chart with legend', { x: 0.38, y: 0.7 }, 'High : 12, Not started'],
+  ] as const) {
+    const chart = view(page, name);
+    const drawing = chart.getByRole('img');
+    await expect(drawing).toHaveAttribute('width');
+    const box = await drawing.boundingBox();
+    await drawing.click({ position: { x: (box?.width ?? 0) * x, y: (box?.height ?? 0) * y } });
+    await expect(chart.getByRole('heading', { name: entry, exact: true })).toBeVisible();
+  }
+  const leads = view(page, 'Doughnut chart with legend');
+  await leads.getByRole('button', { name: 'Converted: 6' }).click();
+  await expect(leads.getByRole('heading', { name: 'Converted' })).toBeVisible();
+  await expect(leads.getByRole('button', { name: 'On hold' })).toHaveCount(0);
 });
 
 test('a picture can be removed once it has loaded', async ({ page }) => {

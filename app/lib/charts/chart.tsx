@@ -1,21 +1,21 @@
-import type { ChartData, ChartOptions, Chart as DrawnChart } from 'chart.js';
+import type { ChartConfiguration, ChartOptions, Chart as DrawnChart } from 'chart.js';
 import { useEffect, useRef } from 'preact/hooks';
+import { classes } from '../views/classes';
 
-type Kind = 'doughnut' | 'bar' | 'line';
+export type Kind = 'doughnut' | 'bar' | 'line';
 
 interface Props<Type extends Kind> {
-  type: Type;
-  /** A new chart is drawn whenever the data is another object. */
-  data: ChartData<Type>;
-  options: ChartOptions<Type>;
+  /** The chart is drawn anew whenever this is another object. */
+  drawing: ChartConfiguration<Type>;
   /** Says in words what the picture shows. */
   label: string;
+  tall?: boolean;
   /** Called with the position of the tapped segment, bar or point, and of its data set. */
   onSelect?: (index: number, dataset: number) => void;
 }
 
-/** A chart of any kind. The ready-made ones beside it cover plain doughnuts and bars. */
-export function Chart<Type extends Kind>({ type, data, options, label, onSelect }: Props<Type>) {
+/** A chart of any kind. The ready-made ones beside it cover what the pages show. */
+export function Chart<Type extends Kind>({ drawing, label, tall = false, onSelect }: Props<Type>) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const select = useRef(onSelect);
   select.current = onSelect;
@@ -23,12 +23,13 @@ export function Chart<Type extends Kind>({ type, data, options, label, onSelect 
     let chart: DrawnChart<Type> | undefined;
     let gone = false;
     import('./engine').then(
-      ({ Chart: Drawing }) => {
+      ({ Chart: Engine }) => {
         if (gone || !canvas.current) return;
         const onClick: ChartOptions['onClick'] = (_event, [tapped]) => {
           if (tapped) select.current?.(tapped.index, tapped.datasetIndex);
         };
-        chart = new Drawing(canvas.current, { type, data, options: Object.assign({}, options, { onClick }) });
+        const options = Object.assign({}, drawing.options, { onClick });
+        chart = new Engine(canvas.current, { ...drawing, options });
       },
       () => console.warn('The charts could not be loaded'),
     );
@@ -36,10 +37,10 @@ export function Chart<Type extends Kind>({ type, data, options, label, onSelect 
       gone = true;
       chart?.destroy();
     };
-  }, [type, data]);
+  }, [drawing]);
 
   return (
-    <div class="chart">
+    <div class={classes('chart', tall && 'tall')}>
       <canvas ref={canvas} role="img" aria-label={label} />
     </div>
   );

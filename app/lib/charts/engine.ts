@@ -11,12 +11,11 @@ import {
   LineElement,
   PointElement,
 } from 'chart.js';
-import { tips } from './tips';
 
 Chart.register(
   ...[BarController, DoughnutController, LineController],
   ...[ArcElement, BarElement, LineElement, PointElement],
-  ...[CategoryScale, LinearScale, Filler, tips],
+  ...[CategoryScale, LinearScale, Filler],
 );
 
 /** The drawing library with just what the app draws. It is large, so only a chart on screen loads it. */

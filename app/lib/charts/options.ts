@@ -1,42 +1,36 @@
 import type { ChartOptions } from 'chart.js';
 import { token } from './colors';
 
-/** Which of an entry's fields its tip shows. */
-export type TipField = 'value' | 'label';
+/** What all charts have in common. They stand still: on a slow phone an opening animation only holds them up. */
+const COMMON = {
+  responsive: true,
+  maintainAspectRatio: false,
+  animation: false,
+  plugins: { legend: { display: false }, tooltip: { enabled: false } },
+} as const;
 
-/** Options of a doughnut. With `showTip` each segment's tip appears once the chart is drawn, and stays. */
-export const doughnutOpts = (
-  showTip = false,
-  tipDisplayText: TipField = 'value',
-): ChartOptions<'doughnut'> => ({
-  ...common(showTip, tipDisplayText),
+/** A ring of coloured segments, parted by white lines, with room at its sides. */
+export const ring = (sides: number): ChartOptions<'doughnut'> => ({
+  ...COMMON,
   cutout: '20%',
-  elements: { arc: { borderWidth: 0 } },
+  layout: { padding: { left: sides, right: sides, top: 18, bottom: 18 } },
+  elements: { arc: { borderWidth: 2, borderColor: token('--surface') } },
 });
 
-/**
- * Options of bars and lines. With `showTip` each value of the first data set appears in the same way. Labels under
- * the axis are for charts without a legend.
- */
-export const barchartOpts = (showTip = false, axisLabels = false): ChartOptions<'bar' | 'line'> => ({
-  ...common(showTip, 'value'),
-  layout: { padding: { top: showTip ? 20 : 4 } },
-  datasets: { bar: { barPercentage: 1, categoryPercentage: 0.87, borderRadius: 4 } },
+/** Bars or a line over a single axis. */
+export const overAxis = ({ top = 4, axisLabels = false }): ChartOptions<'bar' | 'line'> => ({
+  ...COMMON,
+  layout: { padding: { top } },
   scales: {
     x: {
       grid: { display: false },
       border: { color: token('--border') },
-      ticks: { display: axisLabels, color: token('--ink-2') },
+      ticks: {
+        display: axisLabels,
+        color: token('--ink-2'),
+        font: { family: token('--font'), size: 12, weight: 500 },
+      },
     },
     y: { display: false, beginAtZero: true },
   },
-});
-
-const common = (showTip: boolean, field: TipField) => ({
-  responsive: true,
-  maintainAspectRatio: false,
-  animation: matchMedia('(prefers-reduced-motion: reduce)').matches
-    ? (false as const)
-    : { onComplete: ({ chart }: { chart: { draw(): void } }) => chart.draw() },
-  plugins: { legend: { display: false }, tooltip: { enabled: false }, tips: { shown: showTip, field } },
 });
