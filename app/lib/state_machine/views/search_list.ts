@@ -50,10 +50,13 @@ export function useSearchList<Option extends Entry>(options: Options<Option>) {
     setText(next);
     onSearch?.(next);
   };
-  const pick = (entry: Option | undefined) => {
-    if (!entry) return;
+  const dropText = () => {
     typed.text = '';
     setText('');
+  };
+  const pick = (entry: Option | undefined) => {
+    if (!entry) return;
+    dropText();
     onPick(entry);
   };
 
@@ -81,7 +84,7 @@ export function useSearchList<Option extends Entry>(options: Options<Option>) {
     },
   });
   useCloseOnBack(list.isOpen, list.closeMenu);
-  return { ...list, input, text, shown, search, pick };
+  return { ...list, input, text, shown, search, dropText, pick };
 }
 
 /** Holds what is typed until something is chosen. When the list is left before, or goes, the text counts. */

@@ -45,10 +45,14 @@ export function SearchSelect<Option extends Entry>({
     onChoose(isTakenBack ? others : [...others, entry]);
   };
   const list = useSearchList({ entries, multiple, loading, onSearch, onFreeText, onPick });
-  const { input, isOpen, closeMenu, highlightedIndex, shown, text, search, pick } = list;
+  const { input, isOpen, closeMenu, highlightedIndex, shown, text, search, dropText, pick } = list;
   const { getLabelProps, getInputProps, getMenuProps, getItemProps } = list;
   const shownChoice = multiple ? '' : (chosen[0]?.label ?? '');
   const hasChoice = chosen.length > 0;
+  const clear = () => {
+    dropText();
+    onChoose([]);
+  };
 
   return (
     <div
@@ -90,7 +94,7 @@ export function SearchSelect<Option extends Entry>({
             value={isOpen ? text : shownChoice}
           />
         </span>
-        <BoxEnd loading={loading} clear={shownChoice && !disabled ? () => onChoose([]) : undefined} />
+        <BoxEnd loading={loading} clear={shownChoice && !disabled ? clear : undefined} />
       </label>
       <ul {...getMenuProps({ 'aria-label': 'Options' })} class={classes('options', !isOpen && 'hidden')}>
         {isOpen &&
