@@ -5,6 +5,7 @@ import type { Query } from '../query_string';
 import { CompiledForm, NOTHING } from './compiled_form';
 import type { FieldInstance } from './field_instance';
 import type { EditOptions, FormOptions } from './form_options';
+import { Opening } from './opening';
 import type { FieldModel } from './plugins/registry';
 import type { FieldDefinition, FormDefinition, FormState } from './types';
 
@@ -13,36 +14,43 @@ const NO_LISTS = Object.freeze({});
 /** A form in the hands of the feature that owns it: it is filled in, and its owner has its newest state. */
 export abstract class EditableForm {
   readonly bus: EventBus;
-  protected form: CompiledForm | undefined;
-  /** Outlives the fields, which are gone once the form has been submitted. */
-  protected definition: Readonly<FormDefinition> | undefined;
-  protected mode: string | undefined;
-  protected custId: string | null = null;
+  protected opening = new Opening();
   /** False for a form that nobody has opened yet. */
   protected wasShown = false;
-  /** The definition could not be loaded. */
-  protected failed = false;
-  private isPresetting = false;
+  /** The owner fills in the form, not the user. */
+  protected isPresetting = false;
   private state: FormState | undefined;
 
   constructor(protected readonly options: FormOptions) {
     this.bus = options.bus ?? options.context?.bus ?? BUS;
   }
 
-  /** A definition is on its way, or a submission. */
-  protected abstract get isBusy(): boolean;
+  protected get form(): CompiledForm | undefined {
+    return this.opening.form;
+  }
+
+  protected get custId(): string | null {
+    return this.opening.record.custId;
+  }
 
   /** Takes in a definition: start values, drafts and rules apply, then the owner presets the form. */
   compile(definition: FormDefinition): void {
     const { context: owner, postCompile, storage } = this.options;
     const changed = () => this.form === form && this.publish();
     const form = new CompiledForm(definition, { owner, custId: this.custId, changed });
-    this.form = form;
-    this.definition = definition;
-    this.isPresetting = true;
-    try {
+    this.opening.form = form;
+    this.opening.definition = definition;
+    this.byOwner(() => {
       form.fillIn(storage);
       postCompile?.();
+    });
+  }
+
+  /** Has the owner fill in the form, and shows it when that is done. */
+  protected byOwner(fillIn: () => void): void {
+    this.isPresetting = true;
+    try {
+      fillIn();
     } finally {
       this.isPresetting = false;
       this.publish();
@@ -52,12 +60,15 @@ export abstract class EditableForm {
   /** What views see of the form: the same object for as long as nothing changed. */
   getState(): FormState {
     const { formElements, validations } = this.form?.getContents() ?? NOTHING;
-    const { local, editable: formEditable, summary: formSummary } = this.definition ?? {};
+    const { definition, isBusy: loading, error, submitError } = this.opening;
+    const { local, editable: formEditable, summary: formSummary } = definition ?? {};
     const state = {
       local: local ?? NO_LISTS,
       validations,
-      loading: this.isBusy,
-      failed: this.failed,
+      loading,
+      failed: error !== undefined,
+      error,
+      submitError,
       formElements,
       formEditable,
       formSummary,
@@ -98,7 +109,7 @@ export abstract class EditableForm {
       return;
     }
     field.drawAgain();
-    if (this.mode !== 'edit' || !field.object.disabled_on_edit || override) {
+    if (this.opening.record.mode !== 'edit' || !field.object.disabled_on_edit || override) {
       if (!this.isPresetting) field.define({ dirty: true });
       this.form?.answer(field, value, formElements);
     }

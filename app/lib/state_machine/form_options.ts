@@ -1,4 +1,5 @@
 import type { EventBus } from '../../context/bus';
+import type { Outcome } from '../outcome';
 import type { Query } from '../query_string';
 import type { KeyValueStorage } from '../storage';
 import type { FormDefinition, FormState } from './types';
@@ -33,6 +34,8 @@ export interface FormOptions {
   preOffset?: string;
   /** Where half-filled fields are kept, under their ids. */
   storage?: KeyValueStorage;
+  /** The form's page shows the errors in its state, so the user is not alerted. */
+  showsErrors?: boolean;
 }
 
 export interface InitOptions {
@@ -45,10 +48,15 @@ export interface InitOptions {
   mode?: string;
   /** Further parameters of the definition's request. */
   options?: Query;
-  /** Runs when the user has closed the message about a definition that could not be loaded. */
+  /**
+   * Runs when the user has closed the message about a definition that could not be loaded, unless the page has been
+   * left by then.
+   */
   failure?: () => void;
   /** A definition that the owner already holds; nothing is asked of the server. */
   data?: FormDefinition;
+  /** Asks for the definition in place of the form itself, for instance another server than the app's. */
+  load?: () => Promise<Outcome<unknown>>;
 }
 
 export interface EditOptions {
@@ -61,6 +69,15 @@ export interface EditOptions {
 /** The JSON body of a submission. */
 export type SubmittableData = Record<string, unknown>;
 
+/** What the server says to a submission; an answer of another shape counts as an empty one. */
+export type SubmissionAnswer = Readonly<Record<string, unknown>>;
+
+export interface Saved {
+  readonly answer: SubmissionAnswer;
+  /** The user is on another page or at another record by now, and should stay there. */
+  readonly wasLeft: boolean;
+}
+
 export interface SubmitOptions {
   id?: string | null;
   custId?: string | null;
@@ -69,8 +86,10 @@ export interface SubmitOptions {
   /** What goes into the body besides the fields. */
   data?: SubmittableData;
   /** Runs when the user has closed the server's message about the success; at once when it sent none. */
-  success?: () => void;
+  success?: (saved: Saved) => void;
   failure?: () => void;
+  /** Sends the values in place of the form itself. They go without purpose, id and customer, and without files. */
+  send?: (values: SubmittableData) => Promise<Outcome<unknown>>;
   /** Keeps the submission on the phone when there is no network, in place of a message about it. */
   saveLocal?: (body: SubmittableData, escalation: Record<string, unknown>, picturesTaken: boolean) => void;
   /** Saves an unfinished form on the server as a draft. The form stays as it is. */

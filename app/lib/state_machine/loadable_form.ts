@@ -1,11 +1,13 @@
 import { events } from '../../context/events';
 import { Deferrable } from '../../mixins/deferrable';
 import { FormField } from '../forms/form_field';
-import { isEmpty } from '../util';
+import type { Failure } from '../outcome';
 import { EditableForm } from './editable_form';
 import { loadFailure, NOT_OPENED } from './failure_messages';
 import { forgetWithUser } from './forget_with_user';
 import type { FormOptions, InitOptions } from './form_options';
+import { Opening } from './opening';
+import { pageInView } from './page_in_view';
 import { loadCompositeTypes } from './plugins/composite_types';
 import type { CompositeModel } from './plugins/registry';
 import { receivedForm } from './received_form';
@@ -15,88 +17,52 @@ import { UnsavedAnswers, warningsOf } from './unsaved_answers';
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
 export abstract class LoadableForm extends Deferrable(EditableForm) {
   override readonly path = this.options.path;
-  private identity: string | undefined;
-  /** The newest load; the answer to any other is late. */
-  private load: symbol | undefined;
-  /** Of the record that the form was opened for. */
-  protected unsaved: UnsavedAnswers | undefined;
+  /** Forms that the user left while they were being saved, by record. Should that fail, nothing of them is lost. */
+  protected readonly left = new Map<string, Opening>();
 
   constructor(options: FormOptions) {
     super(options);
     forgetWithUser(this.bus, this);
   }
 
-  protected get isBusy(): boolean {
-    return this.load !== undefined;
+  protected get unsaved(): UnsavedAnswers | undefined {
+    return this.opening.record.unsaved;
   }
 
   /** Loads the definition, unless the form is already half filled in for the same record. */
   async init(init: InitOptions = {}): Promise<void> {
-    const { id = null, type, custId = null, mode, options, failure, data } = init;
-    const { noCache = false } = this.options;
-    const identity = `${type ?? ''}${id}`;
-    if (!noCache && identity === this.identity && this.fields.length > 0) return;
+    const { id = null, type = '', custId = null, mode, data } = init;
+    const { noCache = false, submitPath, purpose = '' } = this.options;
+    const key = [submitPath, purpose, type, id, custId].join(' ');
+    const isSameRecord = key === this.opening.record.key;
+    if (!noCache && isSameRecord && this.fields.length > 0) return;
 
-    const load = Symbol(identity);
-    if (identity !== this.identity) this.leaveRecord();
-    this.clear();
-    this.identity = identity;
-    this.custId = custId;
-    this.mode = mode;
-    const { submitPath, purpose: ownPurpose = '' } = this.options;
-    if (!noCache) this.unsaved = new UnsavedAnswers(`${submitPath} ${ownPurpose} ${identity}`);
-    this.load = load;
-    if (data && !isEmpty(data)) return this.receive(data, load);
+    if (!isSameRecord) this.leaveRecord();
+    const before = this.left.get(key);
+    if (before) {
+      this.left.delete(key);
+      this.opening = before;
+      this.publish();
+      return;
+    }
 
-    this.publish();
-    const purpose = options?.purpose ?? type ?? this.options.purpose;
-    const query = { ...options, purpose, ...(custId === null ? {} : { cust_id: custId }) };
-    const answer = await this.indexAt<unknown>(this.path, query, { cache: !noCache });
-    if (this.load !== load) return;
-
-    const definition = answer.ok && receivedForm(answer.value);
-    if (definition) return this.receive(definition, load);
-    this.load = undefined;
-    // The next try must not find the same answer in the cache.
-    if (answer.ok) this._flushCache();
-    this.failed = true;
-    this.publish();
-    const message = answer.ok ? NOT_OPENED : loadFailure(answer);
-    if (message) this.bus.trigger(events.ui.alert, message, 'Info', failure);
-    else failure?.();
+    const unsaved = noCache ? undefined : new UnsavedAnswers(key);
+    const opening = new Opening({ key, custId, mode, unsaved });
+    opening.isLoading = true;
+    this.opening = opening;
+    const given = receivedForm(data);
+    if (given) await this.receive(given, opening);
+    else await this.ask(init, opening);
   }
 
   /** Takes what the user put into a field, and keeps it until the form is saved. */
   answer(fieldId: string, value: unknown): void {
+    const field = this.getElement(fieldId);
+    const before = field instanceof FormField && field.value;
     this.autoSave(fieldId, value);
-    this.unsaved?.keep(fieldId, value);
-  }
-
-  /** Puts in what the user had put in before the app was closed. */
-  takeUpUnsaved(): void {
-    for (const { fieldId, value, isFile } of this.unsaved?.read().answers ?? []) {
-      const field = this.getElement(fieldId);
-      if (isFile) continue;
-      if (field && 'putDraft' in field) field.putDraft?.(value);
-      else this.autoSave(fieldId, value);
-    }
-  }
-
-  /** Makes the form as new. A submission that is on its way still tells how it ended. */
-  reset(): void {
-    if (!this.wasShown) return;
-    this.leaveRecord();
-    this.clear();
-    this.publish();
-  }
-
-  /** Leaves nothing of one user's form to the next. */
-  forget(): void {
-    this.dropAnswers();
-    // The same user finds it again.
-    this.unsaved = undefined;
-    this.identity = undefined;
-    this.reset();
+    if (!(field instanceof FormField)) this.keep(field, fieldId, value);
+    // Some fields report what they hold as soon as they are shown.
+    else if (field.value !== before) this.unsaved?.keep(fieldId, field.value);
   }
 
   /** Has a composite field change itself, and keeps what came of it until the form is saved. */
@@ -104,19 +70,89 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     const field = this.getElement(fieldId);
     if (!field || field instanceof FormField) return;
     change(field as Model);
-    if (field.getDraft) this.unsaved?.keep(fieldId, field.getDraft());
+    this.keep(field, fieldId);
     this.publish();
   }
 
+  /**
+   * Has the owner put in what it had to ask for, such as the customer's record. What the user had put in before the
+   * app was closed goes over it.
+   */
+  putRecord(fillIn: () => void): void {
+    this.byOwner(fillIn);
+    this.takeUpUnsaved();
+  }
+
+  /** Puts in what the user had put in before the app was closed. */
+  takeUpUnsaved(): void {
+    const answers = (this.unsaved?.read().answers ?? []).filter(({ isFile }) => !isFile);
+    for (const { fieldId, value } of answers) {
+      const field = this.getElement(fieldId);
+      if (field && 'putDraft' in field) field.putDraft?.(value);
+      else this.autoSave(fieldId, value);
+    }
+    if (answers.length > 0) this.publish();
+  }
+
+  /** Has no restart bring back what was put in so far, for instance because it is stored elsewhere. */
+  dropUnsaved(): void {
+    this.unsaved?.forget();
+  }
+
+  /** Makes the form as new. A submission that is on its way still tells how it ended. */
+  reset(): void {
+    if (!this.wasShown) return;
+    this.leaveRecord();
+    this.opening = new Opening();
+    this.publish();
+  }
+
+  /** Leaves nothing of one user's form to the next. */
+  forget(): void {
+    this.dropAnswers();
+    this.left.clear();
+    // The same user finds again what was not saved.
+    this.opening = new Opening();
+    if (this.wasShown) this.publish();
+  }
+
+  private async ask(init: InitOptions, opening: Opening): Promise<void> {
+    const { custId = null, type, options, failure, load } = init;
+    const isPageOpen = pageInView();
+    this.publish();
+    const purpose = options?.purpose ?? type ?? this.options.purpose;
+    const query = { ...options, purpose, ...(custId === null ? {} : { cust_id: custId }) };
+    const answer = await (load?.() ??
+      this.indexAt<unknown>(this.path, query, { cache: !this.options.noCache }));
+    if (this.opening !== opening) return;
+
+    const definition = answer.ok && receivedForm(answer.value);
+    if (definition) return this.receive(definition, opening);
+    // The next try must not find the same answer in the cache.
+    if (answer.ok) this._flushCache();
+    this.fail(opening, answer.ok ? undefined : answer, () => {
+      if (this.opening === opening && isPageOpen()) failure?.();
+    });
+  }
+
+  private fail(opening: Opening, reason: Failure | undefined, next: () => void): void {
+    opening.isLoading = false;
+    opening.error = reason ? loadFailure(reason) : NOT_OPENED;
+    this.publish();
+    if (opening.error && !this.options.showsErrors) {
+      this.bus.trigger(events.ui.alert, opening.error, 'Info', next);
+    } else next();
+  }
+
   /** Takes the definition as soon as the models of its composite fields are there. */
-  private async receive(definition: FormDefinition, load: symbol): Promise<void> {
+  private async receive(definition: FormDefinition, opening: Opening): Promise<void> {
     const types = loadCompositeTypes(definition);
     if (types) {
       this.publish();
       await types.catch(() => console.warn('Some fields of the form could not be loaded'));
-      if (this.load !== load) return;
+      if (this.opening !== opening) return;
     }
-    this.load = undefined;
+    opening.isLoading = false;
     this.take(definition);
   }
 
@@ -127,15 +163,17 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     for (const warning of warnings) this.bus.trigger(events.ui.alert, warning, 'Info');
   }
 
-  /** What is on its way to the server may still come back. */
-  private leaveRecord(): void {
-    if (!this.isBusy) this.unsaved?.forget();
+  private keep(field: CompositeModel | null, fieldId: string, value?: unknown): void {
+    if (!field || this.isPresetting) return;
+    if (field.getDraft) this.unsaved?.keep(fieldId, field.getDraft());
+    else if (value !== undefined) this.unsaved?.keep(fieldId, value);
   }
 
-  private clear(): void {
-    this.form = undefined;
-    this.definition = undefined;
-    this.load = undefined;
-    this.failed = false;
+  private leaveRecord(): void {
+    const { form, submission, record } = this.opening;
+    const isSending = submission?.isDraft === false;
+    if (isSending && record.unsaved && record.key) this.left.set(record.key, this.opening);
+    // What nobody has seen yet is still waiting for its user.
+    else if (form) record.unsaved?.forget();
   }
 }

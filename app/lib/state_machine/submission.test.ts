@@ -1,12 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../../context/events';
-import { OFFLINE } from '../outcome';
+import { failed, OFFLINE, succeeded } from '../outcome';
 import { setRequestHook } from '../request';
-import { type Scenario, scenario } from './scenario';
+import { formOf, Scenario, scenario } from './scenario';
 
 const report = new File(['%PDF'], 'report.pdf', { type: 'application/pdf' });
 
-beforeEach(() => setRequestHook(() => 'send'));
+beforeEach(() => {
+  setRequestHook(() => 'send');
+  localStorage.clear();
+  location.hash = '';
+});
 
 const sentBody = (form: Scenario) => form.requests[0]?.body;
 
@@ -117,6 +121,12 @@ test.each<[reason: string, fail: (form: Scenario) => unknown, message: string | 
     'Could not save. Check the network and try again.',
   ],
   ['an empty answer', (form) => form.serverAnswers(''), 'Empty response from server'],
+  [
+    'a refusal that looks like a success',
+    (form) => form.serverAnswers('false'),
+    'Could not save. Check the network and try again.',
+  ],
+  ['a mere text', (form) => form.serverAnswers('"Session expired"'), 'Session expired'],
   ['an unreadable answer', (form) => form.serverAnswers('<html>'), 'Invalid JSON response from server.'],
   ['a write that was stopped, as the user knows', () => setRequestHook(() => 'refuse'), undefined],
 ])('%s is told, and the entries stay', async (_reason, fail, message) => {
@@ -236,22 +246,78 @@ test('what one user submits is not answered to the next, in whose name no files 
   expect(form.form.getState().loading).toBe(false);
 });
 
-test('leads kept on the phone go out once, beside the open form', async () => {
-  const form = scenario({ bill: { type: 'file' } }).answer('bill', [report]);
-  const postSync = vi.fn();
-  form.bus.bind(events.new_lead.postSync, postSync);
-  await form.form.syncOfflineLeads([]);
-  expect(form.requests).toEqual([]);
-
-  const [leads, results] = [[{ name: 'Ann', timestamp: 1 }], [{ timestamp: '1', status: 'success' }]];
-  const answer = form.serverIsSlow();
-  const batches = [form.form.syncOfflineLeads(leads), form.form.syncOfflineLeads(leads)];
+test('a slow save leaves the next record alone, and leads nobody away from it', async () => {
+  const [visit, success] = [formOf({ name: {} }), vi.fn()];
+  const form = await new Scenario().open({ id: '4', data: visit });
+  const answerFirst = form.answer('name', 'Ann').serverIsSlow();
+  const first = form.submit({ id: '4', success });
+  await form.open({ id: '5', data: visit });
   expect(form.form.getState().loading).toBe(false);
-  answer(results);
-  await Promise.all(batches);
-  expect(form.requests).toMatchObject([
-    { address: expect.stringMatching(/\/vantro\/new_lead\.php\?purpose=sync_offline_leads$/), body: leads },
+  const answerSecond = form.answer('name', 'Bob').serverIsSlow();
+  const second = form.submit({ id: '5', success });
+
+  answerFirst({ message: 'Saved Ann' });
+  await first;
+  form.alerts.pop()?.close();
+  expect(success).toHaveBeenLastCalledWith({ answer: { message: 'Saved Ann' }, wasLeft: true });
+  expect(form.form.getState().loading).toBe(true);
+  form.expectValue('name', 'Bob');
+
+  answerSecond({ message: 'Saved Bob' });
+  await second;
+  form.alerts.pop()?.close();
+  expect(success).toHaveBeenLastCalledWith({ answer: { message: 'Saved Bob' }, wasLeft: false });
+  expect(form.requests.map(({ body }) => body)).toMatchObject([
+    { id: '4', name: 'Ann' },
+    { id: '5', name: 'Bob' },
   ]);
-  expect(postSync).toHaveBeenCalledWith(results);
-  form.expectShown('bill');
+});
+
+test('a save tells whether its page was left in the meantime', async () => {
+  const [form, success] = [scenario({ name: {} }), vi.fn()];
+  const answer = form.serverIsSlow();
+  const submission = form.submit({ success });
+  await Promise.resolve();
+  location.hash = '#/elsewhere';
+  answer({});
+  await submission;
+  expect(success).toHaveBeenCalledWith({ answer: {}, wasLeft: true });
+});
+
+test('who comes back to a record that is being saved finds it so, and all entries if that fails', async () => {
+  const visit = formOf({ name: {}, bill: { type: 'file' } });
+  const form = await new Scenario().open({ id: '4', data: visit });
+  const breakOff = form.answer('name', 'Ann').answer('bill', [report]).serverIsSlow();
+  const submission = form.submit();
+  await form.open({ id: '5', data: visit });
+  await form.open({ id: '4', data: visit });
+  expect(form.form.getState().loading).toBe(true);
+  await form.open({ id: '5', data: visit });
+  breakOff(false);
+  await submission;
+  form.expectValue('name', null);
+  await form.open({ id: '4', data: visit });
+  form.expectValue('name', 'Ann').expectValue('bill', [report]);
+  expect(form.form.getState().loading).toBe(false);
+});
+
+test('another server gets nothing but the values, and its errors stand in the form', async () => {
+  const form = new Scenario({ showsErrors: true, noCache: true });
+  const [send, failure] = [vi.fn(), vi.fn()];
+  await form.open({ load: async () => failed('error', { status: 500 }), failure });
+  expect(failure).toHaveBeenCalledOnce();
+  expect(form.form.getState()).toMatchObject({ failed: true, error: expect.stringContaining('open') });
+
+  await form.open({ load: async () => succeeded(formOf({ subject: {} })) });
+  expect(form.form.getState()).toMatchObject({ failed: false, error: undefined });
+  send.mockResolvedValueOnce(failed('error', { status: 422, body: { message: 'Too short' } }));
+  await form.answer('subject', 'Call').submit({ send, data: { skew: 7 } });
+  expect(send).toHaveBeenCalledWith({ skew: 7, subject: 'Call' });
+  expect(form.form.getState()).toMatchObject({ loading: false, submitError: 'Too short' });
+  expect(form.form.values).toEqual({ subject: 'Call' });
+
+  send.mockResolvedValueOnce(succeeded({ id: 1 }));
+  await form.submit({ send });
+  expect(form.form.getState().submitError).toBeUndefined();
+  expect([...form.requests, ...form.alerts]).toEqual([]);
 });

@@ -2,17 +2,21 @@ import { CANCELED, failed, type Outcome, succeeded } from '../outcome';
 import { type RequestOptions, request } from '../request';
 import { isEmpty } from '../util';
 import type { CompiledForm } from './compiled_form';
-import type { SubmittableData } from './form_options';
+import type { SubmissionAnswer, SubmittableData } from './form_options';
 import { getFormFiles } from './submittable_data';
 import type { AcceptedValues } from './unsaved_answers';
 
-/** What the server says to a submission; an answer of another shape counts as an empty one. */
-export type SubmissionAnswer = Readonly<Record<string, unknown>>;
+const post = async (path: string, options: RequestOptions): Promise<Outcome<SubmissionAnswer>> =>
+  submissionAnswer(await request<unknown>(path, { ...options, method: 'POST' }));
 
-async function post(path: string, options: RequestOptions): Promise<Outcome<SubmissionAnswer>> {
-  const outcome = await request<unknown>(path, { ...options, method: 'POST' });
+/** Some refusals come with the status of a success: a mere text, such as "Session expired", or `false`. */
+export function submissionAnswer(outcome: Outcome<unknown>): Outcome<SubmissionAnswer> {
   if (!outcome.ok) return outcome;
   const { value } = outcome;
+  if (value === false) return failed('refused', { status: 200, body: value });
+  if (typeof value === 'string' && value.trim()) {
+    return failed('refused', { status: 200, body: { message: value } });
+  }
   const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);
   return succeeded(isRecord ? (value as SubmissionAnswer) : {});
 }
@@ -41,17 +45,17 @@ function saveFile(
 /** Takes a form's values to the server, and then its files. */
 export class SubmissionSteps {
   /** Values that the server has taken, while their files are still missing. They aren't sent again. */
-  private accepted: (AcceptedValues & { form: CompiledForm }) | undefined;
+  private readonly accepted = new WeakMap<CompiledForm, AcceptedValues>();
 
   constructor(private readonly submitPath: string) {}
 
-  get lacksOnlyFiles(): boolean {
-    return this.accepted !== undefined;
+  lacksOnlyFiles(form: CompiledForm): boolean {
+    return this.accepted.has(form);
   }
 
   /** Goes on after a restart of the app. */
   resume(form: CompiledForm, accepted: AcceptedValues): void {
-    this.accepted = { ...accepted, form };
+    this.accepted.set(form, accepted);
   }
 
   /** Nothing more is sent once the submission isn't wanted any longer. */
@@ -62,21 +66,27 @@ export class SubmissionSteps {
     hasAccepted: (accepted: AcceptedValues) => void,
   ): Promise<Outcome<SubmissionAnswer>> {
     const values = JSON.stringify(body);
-    if (this.accepted?.form !== form || this.accepted.values !== values) {
-      this.accepted = undefined;
+    let answer = this.answerTo(form, values);
+    if (!answer) {
+      this.accepted.delete(form);
       const outcome = await saveJson(this.submitPath, body);
       if (!outcome.ok) return outcome;
       if (!isWanted()) return failed(CANCELED);
-      this.accepted = { form, values, answer: outcome.value };
-      hasAccepted({ values, answer: outcome.value });
+      answer = outcome.value;
+      this.accepted.set(form, { values, answer });
+      hasAccepted({ values, answer });
     }
-    const { answer } = this.accepted;
     const files = getFormFiles(form);
     const uploaded = files.size > 0 ? await saveFile(this.submitPath, files, answer) : succeeded({});
     if (!uploaded.ok) return uploaded;
-    this.accepted = undefined;
+    this.accepted.delete(form);
     if (isEmpty(uploaded.value)) return succeeded(answer);
     // What follows goes by ids in the first answer, which the second needn't repeat.
     return succeeded({ ...answer, message: null, ...uploaded.value });
+  }
+
+  private answerTo(form: CompiledForm, values: string): SubmissionAnswer | undefined {
+    const accepted = this.accepted.get(form);
+    return accepted?.values === values ? accepted.answer : undefined;
   }
 }

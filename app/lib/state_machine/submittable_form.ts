@@ -1,57 +1,52 @@
 import { events } from '../../context/events';
 import { FormField } from '../forms/form_field';
-import { type Failure, isOffline } from '../outcome';
-import { request } from '../request';
+import { type Failure, isOffline, type Outcome } from '../outcome';
 import type { CompiledForm } from './compiled_form';
 import { submissionFailure } from './failure_messages';
-import type { SubmitOptions, SubmittableData } from './form_options';
+import type { SubmissionAnswer, SubmitOptions, SubmittableData } from './form_options';
 import { LoadableForm } from './loadable_form';
-import { type SubmissionAnswer, SubmissionSteps } from './submission_steps';
-import { type Submission, submittableData } from './submittable_data';
+import type { Opening, Sent } from './opening';
+import { pageInView } from './page_in_view';
+import { SubmissionSteps, submissionAnswer } from './submission_steps';
+import { submittableData } from './submittable_data';
 import type { FormDefinition } from './types';
-
-const SYNC_PATH = '/vantro/new_lead.php?purpose=sync_offline_leads';
+import type { AcceptedValues } from './unsaved_answers';
 
 /** Takes a filled-in form back to the server. */
 export class SubmittableForm extends LoadableForm {
-  /** What is on its way to the server. */
-  private submission: (Submission & { readonly isDraft: boolean }) | undefined;
-  /** Settles once the server's answer to it has been dealt with. */
-  private answered: Promise<void> | undefined;
   private readonly steps = new SubmissionSteps(this.options.submitPath);
-  private isSyncing = false;
+  /** What is on its way, and settles once the server's answer has been dealt with. */
+  private readonly sending = new Map<Sent, Promise<void>>();
 
-  /** The user goes on filling in the form while a draft of it is saved. */
-  protected override get isBusy(): boolean {
-    return super.isBusy || this.submission?.isDraft === false;
+  /** What would be sent of the fields as they are now. */
+  get values(): SubmittableData {
+    return this.form ? submittableData(this.form, {}).body : {};
   }
 
-  /** Submits the form, unless it isn't valid or a submission is already running. */
+  /** Submits the form, unless it isn't valid or is on its way already. */
   async takeAction(options: SubmitOptions = {}): Promise<void> {
+    const { opening } = this;
     const { skipValidation: isDraft = false } = options;
     // The server must not get a draft after the form itself.
-    if (this.submission?.isDraft && !isDraft) await this.answered;
-    const { form } = this;
-    if (!form || form.fields.length === 0 || this.submission) return;
-    if (!isDraft && !this.getState().validations.model) {
+    if (opening.submission?.isDraft && !isDraft) await this.sending.get(opening.submission);
+    const { form } = opening;
+    if (!form || form.fields.length === 0 || opening.submission) return;
+    if (!isDraft && !form.getContents().validations.model) {
       console.warn('Skipping Submit...');
       return;
     }
-    this.submission = { ...submittableData(form, this.givenData(options)), isDraft };
+    const submission = { ...submittableData(form, this.givenData(options)), isDraft };
+    opening.submission = submission;
+    opening.submitError = undefined;
     this.publish();
-    this.answered = this.submit(form, this.submission, options);
-    await this.answered;
+    const answered = this.submit(opening, form, submission, options);
+    this.sending.set(submission, answered);
+    await answered;
   }
 
-  /** Posts leads that were kept on the phone while it was offline. */
-  async syncOfflineLeads(leads?: readonly unknown[] | null): Promise<void> {
-    if (!leads?.length || this.isSyncing) return;
-    this.isSyncing = true;
-    const outcome = await request(SYNC_PATH, { method: 'POST', json: leads });
-    this.isSyncing = false;
-    if (outcome.ok) this.bus.trigger(events.new_lead.postSync, outcome.value);
-    else console.warn('Problem in syncing offline saved leads');
-    this.bus.trigger(events.models.changed);
+  override forget(): void {
+    this.sending.clear();
+    super.forget();
   }
 
   protected override take(definition: FormDefinition): void {
@@ -60,47 +55,63 @@ export class SubmittableForm extends LoadableForm {
     if (accepted && this.form) this.steps.resume(this.form, accepted);
   }
 
-  override forget(): void {
-    this.submission = undefined;
-    super.forget();
-  }
-
   /** What goes along with the fields. The caller's own values win. */
-  private givenData({ data, type, id = null, custId = null }: SubmitOptions): SubmittableData {
+  private givenData({ data, type, id = null, custId = null, send }: SubmitOptions): SubmittableData {
+    if (send) return { ...data };
     const purpose = type ?? this.options.purpose ?? null;
     const { purpose: ownPurpose = purpose, id: ownId = id, cust_id: ownCustId = custId } = data ?? {};
     return { ...data, purpose: ownPurpose, id: ownId, cust_id: ownCustId };
   }
 
   private async submit(
+    opening: Opening,
     form: CompiledForm,
-    submission: Submission,
-    { skipValidation: isDraft, custId, ...options }: SubmitOptions,
+    sent: Sent,
+    options: SubmitOptions,
   ): Promise<void> {
-    const isWanted = () => this.submission === submission;
-    const { unsaved } = this;
+    const isPageOpen = pageInView();
+    const { unsaved, key = '' } = opening.record;
     unsaved?.note({ isSending: true });
-    const outcome = await this.steps.send(form, submission.body, isWanted, (accepted) =>
-      unsaved?.note({ accepted }),
-    );
-    if (!isWanted()) return;
+    const outcome = await this.send(form, sent, options, (accepted) => unsaved?.note({ accepted }));
+    // Whoever sent it has signed out.
+    if (!this.sending.delete(sent)) return;
 
-    if (outcome.ok && !isDraft) unsaved?.forget();
-    // Without an answer it may have arrived all the same.
-    else if (outcome.ok || !isOffline(outcome)) unsaved?.note({ isSending: false });
-    this.submission = undefined;
-    if (outcome.ok && !isDraft) this.close(form, submission, outcome.value, custId);
+    opening.submission = undefined;
+    if (outcome.ok && !sent.isDraft) {
+      unsaved?.forget();
+      this.left.delete(key);
+      this.handOn(form, sent, outcome.value, options.custId);
+      opening.form = undefined;
+    } else if (outcome.ok || !isOffline(outcome)) {
+      // Without an answer it may have arrived all the same.
+      unsaved?.note({ isSending: false });
+    }
+    if (!outcome.ok) opening.submitError = submissionFailure(outcome);
     this.publish();
     this.bus.trigger(events.appointmentList.flushCache);
-    if (!outcome.ok) this.tellFailure(outcome, submission, options);
-    else if (isDraft) this.tellDraft();
-    else this.tellSuccess(outcome.value, options.success);
+
+    if (!outcome.ok) this.tellFailure(outcome, form, sent, options);
+    else if (sent.isDraft) this.tellDraft();
+    else {
+      const wasLeft = () => this.opening !== opening || !isPageOpen();
+      this.tellSuccess(outcome.value, () => options.success?.({ answer: outcome.value, wasLeft: wasLeft() }));
+    }
   }
 
-  /** Hands on what other features do with an accepted form, and empties it. */
-  private close(
+  private async send(
     form: CompiledForm,
-    { escalation }: Submission,
+    sent: Sent,
+    { send }: SubmitOptions,
+    hasAccepted: (accepted: AcceptedValues) => void,
+  ): Promise<Outcome<SubmissionAnswer>> {
+    if (send) return submissionAnswer(await send(sent.body));
+    return this.steps.send(form, sent.body, () => this.sending.has(sent), hasAccepted);
+  }
+
+  /** Does what follows from an accepted form in its fields and in other features. */
+  private handOn(
+    { fields }: CompiledForm,
+    { escalation }: Sent,
     answer: SubmissionAnswer,
     custId: string | null = null,
   ): void {
@@ -109,17 +120,16 @@ export class SubmittableForm extends LoadableForm {
       attachmentId: textOf(answer.attachment_id),
       attachmentPurpose: textOf(answer.attachment_purpose),
     };
-    for (const { element } of form.fields) {
+    for (const { element } of fields) {
       if (!(element instanceof FormField)) element?.formAccepted?.(accepted);
     }
     this.bus.trigger(events.new_lead.submitEscalation, escalation, answer);
-    if (this.form === form) this.form = undefined;
   }
 
-  private tellSuccess({ message }: SubmissionAnswer, success?: () => void): void {
+  private tellSuccess({ message }: SubmissionAnswer, next: () => void): void {
     const text = textOf(message);
-    if (text) this.bus.trigger(events.ui.alert, text, 'Info', success);
-    else success?.();
+    if (text) this.bus.trigger(events.ui.alert, text, 'Info', next);
+    else next();
   }
 
   private tellDraft(): void {
@@ -127,12 +137,19 @@ export class SubmittableForm extends LoadableForm {
     this.bus.trigger(events.ui.alert, 'Draft saved successfully!');
   }
 
-  private tellFailure(reason: Failure, submission: Submission, { failure, saveLocal }: SubmitOptions): void {
+  private tellFailure(
+    reason: Failure,
+    form: CompiledForm,
+    { body, escalation, picturesTaken }: Sent,
+    { failure, saveLocal }: SubmitOptions,
+  ): void {
     // Values that the server has would come back to it a second time from the phone.
-    const keep = isOffline(reason) && !this.steps.lacksOnlyFiles ? saveLocal : undefined;
-    if (!keep) this.bus.trigger(events.ui.alert, submissionFailure(reason), 'Info');
+    const keep = isOffline(reason) && !this.steps.lacksOnlyFiles(form) ? saveLocal : undefined;
+    if (!keep && !this.options.showsErrors) {
+      this.bus.trigger(events.ui.alert, submissionFailure(reason), 'Info');
+    }
     failure?.();
-    keep?.(submission.body, submission.escalation, submission.picturesTaken);
+    keep?.(body, escalation, picturesTaken);
   }
 }
 

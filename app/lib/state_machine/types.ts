@@ -138,6 +138,9 @@ export interface FormState {
   readonly loading: boolean;
   /** There is no form to show, because it could not be loaded. */
   readonly failed?: boolean;
+  /** Why that is so, and why the last submission failed, for pages that show it. Empty where no reason is known. */
+  readonly error?: string;
+  readonly submitError?: string;
   readonly formElements: readonly FormElement[];
   readonly formEditable?: boolean;
   readonly formSummary?: readonly SummaryItem[];

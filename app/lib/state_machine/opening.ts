@@ -1,0 +1,39 @@
+import type { CompiledForm } from './compiled_form';
+import type { Submission } from './submittable_data';
+import type { FormDefinition } from './types';
+import type { UnsavedAnswers } from './unsaved_answers';
+
+/** The record that a form is opened for. */
+export interface RecordOfForm {
+  /** Tells the record, with its customer, from all others. */
+  readonly key?: string;
+  readonly custId: string | null;
+  readonly mode?: string;
+  /** What the user puts in, as the phone keeps it. A form that starts over each time keeps nothing. */
+  readonly unsaved?: UnsavedAnswers;
+}
+
+/** What of a form is on its way to the server. */
+export interface Sent extends Submission {
+  readonly isDraft: boolean;
+}
+
+/** A form while it is open for one record. What is on its way for this record has nothing to do with the next one. */
+export class Opening {
+  form: CompiledForm | undefined;
+  /** Outlives the fields, which are gone once the form has been submitted. */
+  definition: Readonly<FormDefinition> | undefined;
+  isLoading = false;
+  /** Why there is no form. It is empty when the user knows already. */
+  error: string | undefined;
+  submission: Sent | undefined;
+  /** Why the last submission failed. */
+  submitError: string | undefined;
+
+  constructor(readonly record: RecordOfForm = { custId: null }) {}
+
+  /** The user goes on filling in the form while a draft of it is saved. */
+  get isBusy(): boolean {
+    return this.isLoading || this.submission?.isDraft === false;
+  }
+}

@@ -1,0 +1,11 @@
+/**
+ * Notes which page is open, and gives a function that tells whether it still is. A form can be opened just before
+ * its page, so the page counts that is open once the present event has been dealt with.
+ */
+export function pageInView(): () => boolean {
+  let address = location.href;
+  queueMicrotask(() => {
+    address = location.href;
+  });
+  return () => location.href === address;
+}
