@@ -93,6 +93,8 @@ test.each<[string, RequestOptions, boolean]>([
   ['names an unknown feature', { json: { role_switch_key: 'toString' } }, false],
   ['names no feature', { json: { amount: 5 } }, false],
   ['carries files', { form: new FormData() }, false],
+  ['is a GET for a feature open to it', { method: 'GET', writesFor: 'advance_entry' }, true],
+  ['is a GET for another feature', { method: 'GET', writesFor: 'expenses' }, false],
 ])('while an employee is impersonated, a write that %s', async (_, body, allowed) => {
   session = switched;
   const outcome = await request('/vantro/save.php', { method: 'POST', ...body });
@@ -122,6 +124,14 @@ test.each([
   expect(triggered).toEqual([]);
   await new Promise((resolve) => setTimeout(resolve));
   expect(triggered).toEqual(expected);
+});
+
+test('a service that the session is no business of gets nothing of it, and can not end it', async () => {
+  session = signedIn;
+  answer = rejection(401, 'tallisrejected');
+  expect(await headersOf(`${apiContext}/tasks`, { session: false })).toEqual({});
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(triggered).toEqual([]);
 });
 
 test('a late rejection of the last user does not sign out the next', async () => {

@@ -42,7 +42,7 @@ export function installRequestHook(bus: EventBus, session: () => Session): void 
     if (!user.loggedIn) return 'send';
 
     const asSomebodyElse = Boolean(user.impersonatedUser) && !request.address.endsWith(SWITCH_CALLS);
-    if (asSomebodyElse && request.method === 'POST' && !mayWriteAsSomebodyElse(request.body)) {
+    if (asSomebodyElse && writes(request) && !mayWriteAsSomebodyElse(request)) {
       bus.trigger(events.ui.alert, REFUSED, 'Info');
       return 'refuse';
     }
@@ -103,13 +103,19 @@ function isUnder(address: string, service: string): boolean {
   return base !== '' && address.startsWith(base) && /^([/?#]|$)/.test(address.slice(base.length));
 }
 
-/** A write names in its body the feature on whose behalf it goes out. */
-function mayWriteAsSomebodyElse(body: string): boolean {
-  if (!body.includes('role_switch_key')) return false;
+const writes = ({ method, writesFor }: OutgoingRequest): boolean => method === 'POST' || Boolean(writesFor);
+
+function mayWriteAsSomebodyElse({ body, writesFor }: OutgoingRequest): boolean {
+  const feature = writesFor ?? featureNamedIn(body);
+  return typeof feature === 'string' && UserAuthorization.writesWhileSwitched(feature);
+}
+
+/** A POST names in its body the feature on whose behalf it goes out. */
+function featureNamedIn(body: string): unknown {
+  if (!body.includes('role_switch_key')) return undefined;
   try {
-    const feature = (JSON.parse(body) as { role_switch_key?: unknown } | null)?.role_switch_key;
-    return typeof feature === 'string' && UserAuthorization.writesWhileSwitched(feature);
+    return (JSON.parse(body) as { role_switch_key?: unknown } | null)?.role_switch_key;
   } catch {
-    return false;
+    return undefined;
   }
 }

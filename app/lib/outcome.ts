@@ -9,8 +9,16 @@ export type Failure = {
   body?: unknown;
 };
 
+export type Success<T> = {
+  ok: true;
+  value: T;
+  /** The answer's headers, for what a server tells there, such as how long a list is. */
+  headers?: Headers;
+  status?: number;
+};
+
 /** How a server call ended. It is delivered by a promise that never rejects. */
-export type Outcome<T> = { ok: true; value: T } | Failure;
+export type Outcome<T> = Success<T> | Failure;
 
 /** The request was stopped before it was answered: by the write block, or by whoever started it. */
 export const CANCELED = 'canceled';
@@ -20,7 +28,11 @@ export const OFFLINE = 'Unable to reach Tallis, Please check if you are online a
 export const EMPTY_ANSWER = 'Empty response from server.';
 export const UNREADABLE_ANSWER = 'Invalid JSON response from server.';
 
-export const succeeded = <T>(value: T): Outcome<T> => ({ ok: true, value });
+export const succeeded = <T>(value: T, rest: Omit<Success<T>, 'ok' | 'value'> = {}): Success<T> => ({
+  ...rest,
+  ok: true,
+  value,
+});
 
 export const failed = (reason: string, rest: Partial<Failure> = {}): Failure => ({
   status: 0,
@@ -32,6 +44,10 @@ export const failed = (reason: string, rest: Partial<Failure> = {}): Failure => 
 /** True for the answer to a question that nobody asks any more: leave the state alone. */
 export const isDropped = (outcome: Outcome<unknown>): outcome is Failure =>
   !outcome.ok && outcome.reason === SUPERSEDED;
+
+/** The server took what it was sent, whatever it says to it. */
+export const isAccepted = (outcome: Outcome<unknown>): boolean =>
+  outcome.ok || (outcome.status >= 200 && outcome.status < 300);
 
 /** No network, as opposed to a request that was stopped on purpose. */
 export const isOffline = (failure: Failure): boolean =>

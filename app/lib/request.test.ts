@@ -21,12 +21,13 @@ test('a query is written the way the app server reads it', () => {
     none: null,
     missing: undefined,
     ids: [1, 2],
+    'status[]': [3, 4],
     filters: { city: 'Goa', tags: ['x'] },
     rows: [{ id: 7 }],
     empty: [],
   };
   expect(decodeURIComponent(queryString(query))).toBe(
-    'name=A+&+B&none=&missing=&ids[]=1&ids[]=2&filters[city]=Goa&filters[tags][]=x&rows[0][id]=7',
+    'name=A+&+B&none=&missing=&ids[]=1&ids[]=2&status[]=3&status[]=4&filters[city]=Goa&filters[tags][]=x&rows[0][id]=7',
   );
 });
 

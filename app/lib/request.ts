@@ -22,6 +22,10 @@ export interface RequestOptions {
   signal?: AbortSignal;
   /** "include" for another service that knows the user by a cookie. */
   credentials?: RequestCredentials;
+  /** False for a service that the session is no business of: only what is given here goes out. */
+  session?: boolean;
+  /** The feature that changes something on the server by this request, where that isn't plain from a POST. */
+  writesFor?: string;
 }
 
 /** What the hook before each request gets to see. */
@@ -32,6 +36,8 @@ export interface OutgoingRequest {
   /** The body as text; a form with files is no text. */
   body: string;
   headers: Headers;
+  /** The feature for which a request writes that isn't a POST. */
+  writesFor?: string;
 }
 
 type BeforeRequest = (request: OutgoingRequest) => 'send' | 'refuse';
@@ -58,8 +64,9 @@ export async function request<T>(path: string, options: RequestOptions = {}): Pr
   const text = options.json === undefined ? '' : JSON.stringify(options.json);
   if (text && !headers.has('content-type')) headers.set('content-type', 'application/json');
 
-  const outgoing = { address, method, body: text, headers };
-  if (beforeRequest(outgoing) === 'refuse') return failed(CANCELED);
+  const { session = true, writesFor } = options;
+  const outgoing = { address, method, body: text, headers, writesFor };
+  if (session && beforeRequest(outgoing) === 'refuse') return failed(CANCELED);
 
   const outcome = await send<T>(withQuery(address, options.query), {
     method,
@@ -70,7 +77,7 @@ export async function request<T>(path: string, options: RequestOptions = {}): Pr
     // A pending identical request would otherwise hold this one back until it is answered.
     cache: 'no-store',
   });
-  if (!outcome.ok) {
+  if (session && !outcome.ok) {
     const handler = statusHandlers.get(outcome.status);
     if (handler) setTimeout(handler, 0, outcome, outgoing);
   }
@@ -92,12 +99,11 @@ async function send<T>(address: string, init: RequestInit): Promise<Outcome<T>> 
   } catch {
     return failed(init.signal?.aborted ? CANCELED : 'error');
   }
+  const { status, headers } = answer;
   const body = readBody(text);
-  if (!answer.ok) return failed(answer.statusText || 'error', { status: answer.status, text, body });
-  if (body === undefined) {
-    return failed(text.trim() ? UNREADABLE_ANSWER : EMPTY_ANSWER, { status: answer.status, text });
-  }
-  return succeeded(body as T);
+  if (!answer.ok) return failed(answer.statusText || 'error', { status, text, body });
+  if (body === undefined) return failed(text.trim() ? UNREADABLE_ANSWER : EMPTY_ANSWER, { status, text });
+  return succeeded(body as T, { status, headers });
 }
 
 function readBody(text: string): unknown {

@@ -72,6 +72,18 @@ test('a class or a single request can go without the cache, which keeps its answ
   expect(waiting).toHaveLength(2);
 });
 
+test('what a server tells in its headers is kept with the answer', async () => {
+  vi.mocked(fetch).mockResolvedValueOnce(new Response('[]', { headers: { 'X-Total': '45' } }));
+  const customers = new Customers(bus);
+  for (const _ of ['asked', 'from the cache']) {
+    const answer = await customers.get(undefined, { credentials: 'include' });
+    expect(answer.ok && answer.headers?.get('x-total')).toBe('45');
+  }
+  expect(vi.mocked(fetch).mock.calls).toEqual([
+    [expect.any(String), expect.objectContaining({ credentials: 'include' })],
+  ]);
+});
+
 test('only the newest question on a path gets an answer, the older one is kept for later', async () => {
   const customers = new Customers(bus);
   const first = customers.get({ name: 'a' });

@@ -12,11 +12,11 @@ import {
   isDropped,
   type Outcome,
   SUPERSEDED,
-  succeeded,
+  type Success,
   UNREADABLE_ANSWER,
 } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
-import { request } from '../lib/request';
+import { type RequestOptions, request } from '../lib/request';
 
 export interface DeferrableOptions {
   /** Answers are taken from the cache unless this is false; they are kept in it either way. */
@@ -25,6 +25,12 @@ export interface DeferrableOptions {
   showError?: boolean;
   /** For what is asked on behalf of the next user before the change of users is announced. */
   outlivesUser?: boolean;
+}
+
+/** How one question is asked. One that changes something on the server is never answered from the cache. */
+export interface QuestionOptions
+  extends Pick<RequestOptions, 'headers' | 'credentials' | 'session' | 'writesFor'> {
+  cache?: boolean;
 }
 
 // A mixin's base takes any arguments: the language accepts no narrower type here.
@@ -37,7 +43,7 @@ export abstract class OnBus {
 }
 
 /** Answers by model class, so that all instances of a class share them. */
-const caches = new Map<unknown, Map<string, unknown>>();
+const caches = new Map<unknown, Map<string, Success<unknown>>>();
 /** The questions asked on behalf of the present user that are not answered yet. */
 const unansweredForUser = new Set<AbortController>();
 
@@ -62,25 +68,28 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
     readonly #latest = new Map<string, string>();
     readonly #unanswered = new Set<AbortController>();
 
-    get<T>(query?: Query): Promise<Outcome<T>> {
-      return this.indexAt(this.path, query);
+    get<T>(query?: Query, options?: QuestionOptions): Promise<Outcome<T>> {
+      return this.indexAt(this.path, query, options);
     }
 
-    index<T>(query?: Query): Promise<Outcome<T>> {
-      return this.indexAt(this.searchPath, query);
+    index<T>(query?: Query, options?: QuestionOptions): Promise<Outcome<T>> {
+      return this.indexAt(this.searchPath, query, options);
     }
 
-    async indexAt<T>(path: string, query?: Query, { cache = cacheByDefault } = {}): Promise<Outcome<T>> {
+    async indexAt<T>(path: string, query?: Query, options: QuestionOptions = {}): Promise<Outcome<T>> {
+      const { cache = cacheByDefault && !options.writesFor, ...rest } = options;
       const key = this.#cacheKey(path, query);
       this.#latest.set(path, key);
       const answers = this.#cachedAnswers();
-      if (cache && answers.has(key)) return succeeded(answers.get(key) as T);
+      const cached = cache ? answers.get(key) : undefined;
+      if (cached) return cached as Success<T>;
 
-      const outcome = await this.#ask<T>(path, query);
+      const outcome = await this.#ask<T>(path, { ...rest, query });
       if (isDropped(outcome)) return outcome;
       const isLatest = this.#latest.get(path) === key;
       if (outcome.ok) {
-        answers.set(this.#cacheKey(path, query), freeze(outcome.value, true));
+        freeze(outcome.value, true);
+        answers.set(this.#cacheKey(path, query), outcome);
         return isLatest ? outcome : failed(SUPERSEDED);
       }
       this.#report(outcome, isLatest);
@@ -102,12 +111,12 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
       return dayjs().format('DDMMYYYYTHH');
     }
 
-    async #ask<T>(path: string, query: Query | undefined): Promise<Outcome<T>> {
+    async #ask<T>(path: string, options: RequestOptions): Promise<Outcome<T>> {
       const question = new AbortController();
       const unanswered = outlivesUser ? [this.#unanswered] : [this.#unanswered, unansweredForUser];
       for (const questions of unanswered) questions.add(question);
       const started = performance.now();
-      const outcome = await request<T>(path, { query, signal: question.signal });
+      const outcome = await request<T>(path, { ...options, signal: question.signal });
       trackTiming(path, performance.now() - started);
       for (const questions of unanswered) questions.delete(question);
       return question.signal.aborted ? failed(SUPERSEDED) : outcome;
@@ -117,8 +126,8 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
       return `${path}:${query ? JSON.stringify(query) : '-'}:${this.__cacheSuffix()}`;
     }
 
-    #cachedAnswers(): Map<string, unknown> {
-      const cached = caches.get(this.constructor) ?? new Map<string, unknown>();
+    #cachedAnswers(): Map<string, Success<unknown>> {
+      const cached = caches.get(this.constructor) ?? new Map<string, Success<unknown>>();
       caches.set(this.constructor, cached);
       return cached;
     }

@@ -55,7 +55,7 @@ export class NotificationList {
   private async load(page: number, size: number, filter: Filter): Promise<Outcome<NotificationItem[]>> {
     const question = {};
     this.newest = question;
-    const answer = await askAsUser<NotificationPage | undefined>(
+    const answer = await askAsUser<NotificationPage>(
       `?${queryString({ page, size, ...parametersOf(filter) })}`,
     );
     if (this.newest !== question) return failed(SUPERSEDED);

@@ -65,7 +65,7 @@ function signOut(): void {
 }
 
 const kept = (key: string) => localStorage.getItem(`zeb_notification_client.${key}`);
-const json = { 'content-type': 'application/json' };
+const json = { accept: 'application/json', 'content-type': 'application/json' };
 
 test('a phone is registered for the user, whose inbox is then loaded without the session', async () => {
   await signIn(KAVYA);

@@ -42,7 +42,7 @@ async function register(phone: DeviceInformation, user: PushUser): Promise<boole
   const token = await pushToken();
   if (!token.ok || !token.value) return false;
   config.save('registration_token', token.value);
-  const answer = await send<{ user_auth_token?: string } | undefined>(url, {
+  const answer = await send<{ user_auth_token?: string }>(url, {
     method: 'POST',
     headers,
     json: {

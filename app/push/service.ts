@@ -1,4 +1,5 @@
-import { failed, type Outcome, succeeded } from '../lib/outcome';
+import { failed, isAccepted, type Outcome, succeeded } from '../lib/outcome';
+import { type RequestOptions, request } from '../lib/request';
 import { isDemo } from '../platform/demo_phone';
 import { device } from '../platform/device';
 import { apiContext, settings } from '../settings';
@@ -10,38 +11,26 @@ export const notificationServer: string =
 
 const NOT_REGISTERED = 'Ns url is null or App is not registered with FCM';
 
-interface ServiceRequest {
-  method?: 'GET' | 'POST' | 'PUT';
-  headers?: Record<string, string>;
-  json?: unknown;
-}
+type ServiceRequest = Pick<RequestOptions, 'method' | 'headers' | 'json'>;
 
 /**
- * A request with no headers but those given. The app's own requests carry the session, which is no business of
- * the notification service, and none of them may write while another employee is impersonated.
+ * A request without the session, which is no business of the notification service; nor may a switch to another
+ * employee stop it.
  */
 export async function send<T>(
   address: string,
-  { method = 'GET', headers, json }: ServiceRequest = {},
-): Promise<Outcome<T>> {
-  try {
-    const answer = await fetch(address, {
-      method,
-      headers: { 'content-type': 'application/json', ...headers },
-      body: json === undefined ? undefined : JSON.stringify(json),
-      cache: 'no-store',
-    });
-    const body = await answer.json().catch(() => undefined);
-    return answer.ok
-      ? succeeded(body)
-      : failed(answer.statusText || 'error', { status: answer.status, body });
-  } catch {
-    return failed('error');
-  }
+  { headers, ...rest }: ServiceRequest = {},
+): Promise<Outcome<T | undefined>> {
+  const answer = await request<T>(address, {
+    ...rest,
+    headers: { 'content-type': 'application/json', ...headers },
+    session: false,
+  });
+  return !answer.ok && isAccepted(answer) ? succeeded(undefined) : answer;
 }
 
 /** Asks the notification service about the notifications of the user for whom this phone is registered. */
-export async function askAsUser<T>(path: string, options?: ServiceRequest): Promise<Outcome<T>> {
+export async function askAsUser<T>(path: string, options?: ServiceRequest): Promise<Outcome<T | undefined>> {
   // A plain browser is never registered, and what it shows is for trying things out.
   const server = device() ? config.get('nsUrl') : notificationServer;
   const token = config.get('ns_user_auth_token');
