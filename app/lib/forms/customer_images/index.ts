@@ -1,3 +1,7 @@
 import type { CompositeTypes } from '../../state_machine/plugins/composite_types';
+import { CustomerImages } from './customer_images';
+import { CustomerImagesEditor } from './editor';
 
-export const compositeTypes: CompositeTypes = {};
+export const compositeTypes: CompositeTypes = {
+  customer_images: { Model: CustomerImages, Editor: CustomerImagesEditor },
+};

@@ -1,0 +1,27 @@
+import { ChevronDown } from 'lucide-preact';
+import type { ComponentChildren } from 'preact';
+import { useId, useState } from 'preact/hooks';
+import './picture_panel.css';
+
+/** The tiles of a field for pictures, under a heading that folds them away. */
+export function PicturePanel({ heading, children }: { heading: string; children: ComponentChildren }) {
+  const [isOpen, setOpen] = useState(true);
+  const tilesId = useId();
+  return (
+    <div class="field picture-panel">
+      <button
+        type="button"
+        class="subhead"
+        aria-expanded={isOpen}
+        aria-controls={tilesId}
+        onClick={() => setOpen(!isOpen)}
+      >
+        {heading}
+        <ChevronDown class="chevron" />
+      </button>
+      <div id={tilesId} class={isOpen ? 'tiles' : 'hidden'}>
+        {children}
+      </div>
+    </div>
+  );
+}
