@@ -1,0 +1,64 @@
+import { BUS } from '../../../context/bus';
+import { AppointmentReader } from '../../customers/appointment_reader';
+import { parseDate } from '../../dates';
+import { isDropped } from '../../outcome';
+import type { FormOwner } from '../../state_machine/form_options';
+import type { CompositeModel } from '../../state_machine/plugins/registry';
+import type { PlainFieldState } from '../../state_machine/types';
+import { isEmpty } from '../../util';
+
+export interface ActivityDateState extends PlainFieldState {
+  readonly appointmentListLoading: boolean;
+  /** How many appointments the customer has on the chosen day. */
+  readonly appointmentCount: number;
+  /** Of the form's customer; false when the form is about none. */
+  readonly customerId: string | null | false;
+}
+
+/** When something is planned. The field looks up what the form's customer has booked on that day. */
+export class ActivityDate implements CompositeModel {
+  private readonly appointments: AppointmentReader;
+  private state: ActivityDateState;
+  /** Still stands while the answer about another day is awaited. */
+  private lastCount = 0;
+
+  constructor(owner?: FormOwner) {
+    this.appointments = new AppointmentReader(owner?.bus ?? BUS);
+    this.state = {
+      value: null,
+      valid: true,
+      messages: [],
+      appointmentListLoading: false,
+      appointmentCount: 0,
+      customerId: owner?.getSelectedCustomerId ? (owner.getSelectedCustomerId() ?? null) : false,
+    };
+  }
+
+  getState(): ActivityDateState {
+    return this.state;
+  }
+
+  async setValue(value: unknown, done: () => void): Promise<void> {
+    const day = parseDate(isEmpty(value) ? null : String(value));
+    if (!day.isValid()) {
+      this.appointments.dropAnswers();
+      this.change({
+        value: isEmpty(value) ? null : value,
+        appointmentListLoading: false,
+        appointmentCount: 0,
+      });
+      return;
+    }
+    this.change({ value, appointmentListLoading: true, appointmentCount: this.lastCount });
+    const customer = String(this.state.customerId ?? '');
+    const answer = await this.appointments.getAppointments(day.format('YYYY-MM-DD'), customer);
+    if (isDropped(answer)) return;
+    this.lastCount = answer.ok ? answer.value.length : 0;
+    this.change({ appointmentListLoading: false, appointmentCount: this.lastCount });
+    done();
+  }
+
+  private change(changes: Partial<ActivityDateState>): void {
+    this.state = { ...this.state, ...changes };
+  }
+}
