@@ -34,6 +34,16 @@ export const prospectStatus = {
   validators: ['none'],
 };
 
+/** Warns of days on which the customer is booked already. */
+export const plannedVisit = {
+  id: 'activity_date',
+  type: 'activity_date',
+  label: 'Next Visit',
+  tag: 'Next Step',
+};
+
+export const pictures = { id: 'customer_images', type: 'customer_images', label: 'Pictures' };
+
 export const actionLists = {
   // A customer who was won or lost is no longer moved from here.
   lead_status_editable_in: ['1', '2', '3', '4', '7'],

@@ -49,6 +49,27 @@ function rowOf({ id, type, cust_id, name, date, time }: Booked) {
   };
 }
 
+/** A visit that is planned with an action is booked from then on. */
+appointments.post('/vantro/reminder_next_action_submit.php', async (c, next) => {
+  const { cust_id, activity_date } = await c.req.json();
+  await next();
+  if (!c.res.ok || !activity_date) return;
+  const [date, time] = activity_date.split('T');
+  const { name: by } = signedIn(c);
+  const id = `visit-${activities.length}`;
+  activities.unshift({
+    id,
+    cust_id,
+    type: 'appointment',
+    name: 'Visit',
+    date,
+    time,
+    remarks: '',
+    by,
+    isBooked: true,
+  });
+});
+
 /** Taking action on what was booked: it is done then, or put off. */
 appointments.post('/vantro/reminder_next_action_submit.php', async (c, next) => {
   const { id, purpose, new_date, remarks } = await c.req.json();
