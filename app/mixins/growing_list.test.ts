@@ -3,11 +3,18 @@ import { EventBus } from '../context/bus';
 import { FeatureModel } from '../context/feature_model';
 import { Deferrable } from './deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from './growing_list';
+import { PagedByNumber } from './paged_by_number';
 import { Paginatable } from './paginatable';
 
 type State = { expel: ListState & { orders: readonly object[] } };
 
-class Orders extends GrowingList(Paginatable(Deferrable(FeatureModel<State>, { cache: false })), 'orders') {
+const Requests = Deferrable(FeatureModel<State>, { cache: false });
+
+class Orders extends GrowingList(Paginatable(Requests), 'orders') {
+  protected state: State = { expel: { ...NOTHING_LISTED, orders: [] } };
+  protected queryOpts = () => this.asked;
+}
+class NumberedOrders extends GrowingList(PagedByNumber(Requests), 'orders', { key: 'id' }) {
   protected state: State = { expel: { ...NOTHING_LISTED, orders: [] } };
   protected queryOpts = () => this.asked;
 }
@@ -29,4 +36,23 @@ test('rows stay while their list is loaded again, but never stand under another 
   expect(rows()).toBe(0);
   await others;
   expect([rows(), orders.getState().expel.failed]).toEqual([0, true]);
+});
+
+test('a server can number its pages, and tell their count in the headers', async () => {
+  const pages = ['[{"id":1},{"id":2}]', '[{"id":2},{"id":3}]'];
+  const asked = vi.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    const page = Number(new URL(String(address), 'http://here').searchParams.get('page'));
+    return new Response(pages[page - 1], {
+      headers: { 'X-Total': '4', 'X-Page': `${page}`, 'X-Per-Page': '2' },
+    });
+  });
+  const orders = new NumberedOrders(new EventBus());
+  await orders.loadRows({ q: 'rack' });
+  await orders.route('nextPage');
+  expect(asked.mock.calls.map(([address]) => String(address).replace(/.*\?/, ''))).toEqual([
+    'q=rack&page=1&per_page=20',
+    'q=rack&page=2&per_page=2',
+  ]);
+  const { expel } = orders.getState();
+  expect([expel.orders, expel.nextAvailable]).toEqual([[{ id: 1 }, { id: 2 }, { id: 3 }], false]);
 });

@@ -49,6 +49,11 @@ export interface Growing extends PagedList {
   dropRows(rows: [] | null): void;
 }
 
+interface Options {
+  /** The field that tells rows apart, for a server whose pages can bring a row twice. */
+  key?: string;
+}
+
 /**
  * Gives a model that is `Paginatable` a list that grows while the user scrolls.
  *
@@ -60,6 +65,7 @@ export interface Growing extends PagedList {
 export function GrowingList<Base extends Constructor<Paged>>(
   base: Base,
   list: KeyOfList<Base>,
+  { key }: Options = {},
 ): Base & Constructor<Growing> {
   abstract class GrowingListModel extends base {
     asked: Query = {};
@@ -87,7 +93,7 @@ export function GrowingList<Base extends Constructor<Paged>>(
       this.#show({ loading: true, failed: false });
       const answer = await page;
       if (isDropped(answer)) return answer;
-      const rows = answer.ok && { [list]: [...held(), ...recordsIn(answer.value)] };
+      const rows = answer.ok && { [list]: withoutTwins([...held(), ...recordsIn(answer.value)], key) };
       this.#show({ loading: false, failed: !answer.ok, ...rows });
       return answer;
     }
@@ -99,4 +105,15 @@ export function GrowingList<Base extends Constructor<Paged>>(
     }
   }
   return GrowingListModel;
+}
+
+function withoutTwins(rows: unknown[], key: string | undefined): unknown[] {
+  if (!key) return rows;
+  const held = new Set<unknown>();
+  return rows.filter((row) => {
+    const id = Reflect.get(Object(row), key);
+    const isNew = !held.has(id);
+    held.add(id);
+    return isNew;
+  });
 }

@@ -1,4 +1,12 @@
-import { EMPTY_ANSWER, failed, isDropped, type Outcome, SUPERSEDED, succeeded } from '../lib/outcome';
+import {
+  EMPTY_ANSWER,
+  failed,
+  isDropped,
+  type Outcome,
+  SUPERSEDED,
+  type Success,
+  succeeded,
+} from '../lib/outcome';
 import type { Query } from '../lib/query_string';
 import { isEmpty } from '../lib/util';
 import type { Constructor } from './deferrable';
@@ -22,7 +30,8 @@ interface Indexed {
  */
 export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
   abstract class PaginatableModel extends base {
-    readonly pageSize: number = 20;
+    /** Records of one page. */
+    pageSize = 20;
     /** Index of the page shown last, counted from 0. */
     current = 0;
     /** Records in the whole list, as the server says; unknown until `parse` sets it. */
@@ -31,6 +40,15 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
 
     /** The model's own parameters of the list. */
     protected abstract queryOpts(): Query;
+
+    /** What asks for a page, counted from 0. */
+    protected pageQuery(page: number): Query {
+      const { offset, page_size, ...own } = this.queryOpts();
+      return { offset: page * this.pageSize, page_size: this.pageSize, ...own };
+    }
+
+    /** Takes what the server tells beside the answer's body. */
+    protected readHeaders(_answer: Success<unknown>): void {}
 
     /** Takes what the model needs from a page's answer, as a rule `totalCount`, and gives its rows. */
     protected parse(answer: unknown): unknown {
@@ -94,7 +112,7 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
     async #turnTo<Rows>(page: number): Promise<Outcome<Rows>> {
       const move = Symbol('page');
       this.#move = move;
-      const answer = await this.index<unknown>(this.#pageQuery(page));
+      const answer = await this.index<unknown>(this.pageQuery(page));
       if (this.#move !== move || isDropped(answer)) {
         if (this.#move === move) this.#move = undefined;
         return failed(SUPERSEDED);
@@ -102,6 +120,7 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
       this.#move = undefined;
       if (!answer.ok) return answer;
       const { totalCount } = this;
+      this.readHeaders(answer);
       const rows = this.parse(answer.value ?? {});
       if (page > 0) this.totalCount ??= totalCount;
       // An answer without rows that were promised must not end the list.
@@ -109,13 +128,6 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
         return failed(EMPTY_ANSWER, { status: 200 });
       this.current = page;
       return succeeded(rows as Rows);
-    }
-
-    #pageQuery(page: number): Query {
-      const own = Object.entries(this.queryOpts()).filter(
-        ([name]) => name !== 'offset' && name !== 'page_size',
-      );
-      return { offset: page * this.pageSize, page_size: this.pageSize, ...Object.fromEntries(own) };
     }
   }
   return PaginatableModel;
