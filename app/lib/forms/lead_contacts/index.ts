@@ -1,3 +1,7 @@
 import type { CompositeTypes } from '../../state_machine/plugins/composite_types';
+import { LeadContactsEditor } from './editor';
+import { LeadContacts } from './lead_contacts';
 
-export const compositeTypes: CompositeTypes = {};
+export const compositeTypes: CompositeTypes = {
+  lead_contacts: { Model: LeadContacts, Editor: LeadContactsEditor },
+};
