@@ -2,7 +2,7 @@ import { Calendar, X } from 'lucide-preact';
 import { formattedDate, parseDate } from '../../dates';
 import { classes } from '../../views/classes';
 import { Box } from './field';
-import { useTypedInput } from './typed_input';
+import { useReportedInput } from './typed_input';
 import './widgets.css';
 
 interface Props {
@@ -27,7 +27,11 @@ const FORMAT = 'DD/MM/YYYY';
 /** The phone's own calendar behind a date that reads the same on every phone. */
 export function DateBox(props: Props) {
   const { label, value, min, max, disabled, clearable = Boolean(value), onPick, ...aria } = props;
-  const input = useTypedInput<HTMLInputElement>(isoDay(value));
+  const input = useReportedInput<HTMLInputElement>(isoDay(value), ['typing'], (day) => {
+    // Some calendars offer days beyond the limits all the same.
+    const { rangeUnderflow, rangeOverflow } = input.ref.current?.validity ?? {};
+    if (!rangeUnderflow && !rangeOverflow) onPick(day);
+  });
   return (
     <Box
       label={label}
@@ -52,10 +56,6 @@ export function DateBox(props: Props) {
         min={isoDay(min) || undefined}
         max={isoDay(max) || undefined}
         disabled={disabled}
-        onInput={({ currentTarget: { value: day, validity } }) => {
-          // Some calendars offer days beyond the limits all the same.
-          if (!validity.rangeUnderflow && !validity.rangeOverflow) onPick(day);
-        }}
       />
       <span class={classes('date-text', !value && 'empty')} aria-hidden="true">
         {value ? formattedDate(value, FORMAT) : FORMAT}

@@ -3,7 +3,7 @@ import { parseDate } from '../../dates';
 import type { FieldDefinition } from '../types';
 import { DateBox } from './date_box';
 import { Box } from './field';
-import { textOf, useTypedInput } from './typed_input';
+import { textOf, useReportedInput } from './typed_input';
 
 interface Props {
   element: {
@@ -32,7 +32,7 @@ export function DateTimePicker({ element: { element, object }, dataChangeHandler
     if (isWhole) dataChangeHandler(id, `${date}T${time}`);
     else if (value || changes.time !== undefined) dataChangeHandler(id, null);
   };
-  const time = useTypedInput<HTMLInputElement>(shown.time);
+  const time = useReportedInput<HTMLInputElement>(shown.time, ['typing'], (time) => change({ time }));
   return (
     <div class="side-by-side">
       <DateBox
@@ -44,13 +44,7 @@ export function DateTimePicker({ element: { element, object }, dataChangeHandler
         onPick={(date) => change(date ? { date } : { date, time: '' })}
       />
       <Box label="Time:">
-        <input
-          {...time}
-          type="time"
-          class="input"
-          placeholder="hh:mm"
-          onInput={({ currentTarget }) => change({ time: currentTarget.value })}
-        />
+        <input {...time} type="time" class="input" placeholder="hh:mm" />
       </Box>
     </div>
   );

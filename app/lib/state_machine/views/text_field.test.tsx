@@ -1,3 +1,4 @@
+import { act } from 'preact/test-utils';
 import { describe, expect, test } from 'vitest';
 import { showForm } from './filled_form';
 
@@ -54,7 +55,35 @@ describe('a text that is being typed', () => {
     expect(form.find('Shop').value).toBe('Chellam');
     form.leave('Shop');
     expect(form.find('Shop').value).toBe('Kadamba');
+    // The user is told once why a text is refused.
+    expect(form.reports()).toEqual([['shop', 'Chellam']]);
   });
+
+  test('is reported when the user goes back to another page, before its own is gone', () => {
+    const form = showForm({ shop: { type: 'text', label: 'Shop' } });
+    form.type('Shop', 'Kadamba');
+    act(() => void window.dispatchEvent(new Event('popstate')));
+    expect(form.reports()).toEqual([['shop', 'Kadamba']]);
+  });
+});
+
+test.each([
+  ['date', {}, '2024-03-05', '0002-03-05'],
+  ['date', { directEdit: true }, '2024-03-05', '0202-03-05'],
+  ['datetime', {}, '2024-03-05 09:30', '0002-03-05T09:30'],
+])('a %s keeps its value while another year is typed (%o)', (type, definition, value, typed) => {
+  const form = showForm({ visit: { type, label: 'Visit', value, ...definition } });
+  form.type('Visit', typed);
+  form.leave('Visit');
+  expect(form.reports()).toEqual([]);
+  expect(form.find('Visit').value).toBe(value.replace(' ', 'T'));
+});
+
+test('the mouse wheel leaves a number box instead of counting in it', () => {
+  const form = showForm({ count: { type: 'number', label: 'Count', value: '7' } });
+  form.type('Count', '8');
+  act(() => void form.find('Count').dispatchEvent(new Event('wheel')));
+  expect(document.activeElement).not.toBe(form.find('Count'));
 });
 
 test.each([

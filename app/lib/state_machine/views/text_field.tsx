@@ -47,7 +47,7 @@ function PickedDate(props: WidgetProps) {
       value={textOf(element.element.value)}
       min={min_date}
       max={max_date}
-      onPick={(day) => reportText(props, day, 'done')}
+      onPick={(day) => reportText(props, day, 'leaving')}
     />
   );
 }

@@ -1,12 +1,10 @@
 import type { WidgetProps } from '../types';
 import { Box, controlProps } from './field';
-import { reportText, textOf, useTypedInput } from './typed_input';
+import { reportText, textOf, useReportedInput } from './typed_input';
 
 export const TypedDate = (props: WidgetProps) => <PlatformBox {...props} type="date" />;
 
-export const TypedTime = (props: WidgetProps) => (
-  <PlatformBox {...props} type="time" reportsOnLeaving={false} />
-);
+export const TypedTime = (props: WidgetProps) => <PlatformBox {...props} type="time" />;
 
 /** The phone's box puts a "T" between date and time, the field's value a blank. */
 export const TypedDateTime = (props: WidgetProps) => (
@@ -22,26 +20,21 @@ interface Props extends WidgetProps {
   type: 'date' | 'datetime-local' | 'time';
   toBox?: (value: string) => string;
   fromBox?: (text: string) => string;
-  reportsOnLeaving?: boolean;
 }
 
 const asItIs = (text: string) => text;
 
 /** The phone's own box for a date or a time, which reports every change. */
-function PlatformBox({ type, toBox = asItIs, fromBox = asItIs, reportsOnLeaving = true, ...props }: Props) {
+function PlatformBox({ type, toBox = asItIs, fromBox = asItIs, ...props }: Props) {
   const { element } = props;
-  const input = useTypedInput<HTMLInputElement>(toBox(textOf(element.element.value)), (text) => {
-    if (reportsOnLeaving) reportText(props, fromBox(text), 'done');
-  });
+  const input = useReportedInput<HTMLInputElement>(
+    toBox(textOf(element.element.value)),
+    type === 'time' ? ['typing'] : ['typing', 'leaving'],
+    (text, occasion) => reportText(props, fromBox(text), occasion),
+  );
   return (
     <Box label={element.object.label}>
-      <input
-        {...controlProps(element)}
-        {...input}
-        type={type}
-        class="input"
-        onInput={({ currentTarget }) => reportText(props, fromBox(currentTarget.value), 'typing')}
-      />
+      <input {...controlProps(element)} {...input} type={type} class="input" />
     </Box>
   );
 }

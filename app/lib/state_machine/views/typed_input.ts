@@ -20,11 +20,19 @@ export function useTypedInput<Box extends TextBox>(value: string, leave?: (text:
   });
 
   const onBlur = () => {
-    if (box.current) leave?.(box.current.value);
+    if (box.current && !isHalfDate(box.current)) leave?.(box.current.value);
     redraw();
   };
-  return { ref: box, onBlur };
+  /** The wheel scrolls the page. In a number box that has the focus, it would change the number as well. */
+  const onWheel = () => box.current?.type === 'number' && box.current.blur();
+  return { ref: box, onBlur, onWheel };
 }
+
+/** The user who goes to another page has left the box too, and its form must hear of it before it is gone. */
+window.addEventListener('popstate', () => {
+  const { activeElement: box } = document;
+  if (box instanceof HTMLInputElement || box instanceof HTMLTextAreaElement) box.blur();
+});
 
 const isFocused = (box: TextBox): boolean => document.activeElement === box;
 
@@ -37,8 +45,44 @@ function write(box: TextBox, value: string): void {
   if (isFocused(box) && selectionStart !== null) box.setSelectionRange(selectionStart, selectionEnd);
 }
 
+/**
+ * Whether a date or time is still being typed. Such a box counts as empty while a part of it is missing, and while
+ * the year is typed, it is first one like 0002.
+ */
+const isHalfDate = ({ type, value, validity }: TextBox): boolean =>
+  DATE_TYPES.includes(type) && (validity.badInput || /^0\d{3}-/.test(value));
+
+const DATE_TYPES = ['date', 'datetime-local', 'time'];
+
 /** The value of a text or date field. Such values are texts; anything else counts as its text. */
 export const textOf = (value: unknown): string => (isUnset(value) ? '' : String(value));
+
+type Occasion = 'typing' | 'leaving';
+
+/**
+ * The same for an input whose text is reported: with each change, once the user has left, or both. A text that was
+ * refused while it was typed isn't reported again, since the user has been told.
+ */
+export function useReportedInput<Box extends TextBox>(
+  value: string,
+  occasions: readonly Occasion[],
+  report: (text: string, occasion: Occasion) => void,
+) {
+  const reported = useRef<string>(undefined);
+  const input = useTypedInput<Box>(value, (text) => {
+    const isNew = text !== value;
+    const isRefused = isNew && text === reported.current;
+    reported.current = undefined;
+    // Browsers don't tell that the last part of a date has been cleared.
+    if (!isRefused && (isNew || occasions.includes('leaving'))) report(text, 'leaving');
+  });
+  const onInput = ({ currentTarget: box }: { currentTarget: Box }) => {
+    if (!occasions.includes('typing') || isHalfDate(box)) return;
+    reported.current = box.value;
+    report(box.value, 'typing');
+  };
+  return { ...input, onInput };
+}
 
 /**
  * Reports a text, an empty one as null. With it goes a draft, where the field keeps one: always when the user has
@@ -47,9 +91,9 @@ export const textOf = (value: unknown): string => (isUnset(value) ? '' : String(
 export function reportText(
   { element, dataChangeHandler, localSave }: WidgetProps,
   text: string,
-  when: 'typing' | 'done',
+  occasion: Occasion,
 ): void {
   const { id, saveLocal } = element.object;
   dataChangeHandler(id, text || null);
-  if (saveLocal && (when === 'done' || text.length % 5 === 0)) localSave(id, text);
+  if (saveLocal && (occasion === 'leaving' || text.length % 5 === 0)) localSave(id, text);
 }

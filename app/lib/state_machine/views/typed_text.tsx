@@ -1,17 +1,13 @@
 import type { WidgetProps } from '../types';
 import { Box, controlProps } from './field';
-import { reportText, textOf, useTypedInput } from './typed_input';
+import { reportText, textOf, useReportedInput } from './typed_input';
 
 /** A text box that reports what was written once the user has left it. */
 export const TypedText = (props: WidgetProps) => <TextBox {...props} rows={props.element.object.rows} />;
 
 /** A larger text box that reports every letter. */
 export const TypedTextBlock = (props: WidgetProps) => (
-  <TextBox
-    {...props}
-    rows={props.element.object.rows || 4}
-    onTyping={(text) => reportText(props, text, 'typing')}
-  />
+  <TextBox {...props} rows={props.element.object.rows || 4} onTyping />
 );
 
 /** The phone's keyboard for texts of a certain kind. */
@@ -22,14 +18,16 @@ const KEYBOARDS = [
 
 interface Props extends WidgetProps {
   rows?: string | number;
-  onTyping?: (text: string) => void;
+  onTyping?: boolean;
 }
 
 function TextBox({ rows, onTyping, ...props }: Props) {
   const { element } = props;
   const { label, validators } = element.object;
-  const input = useTypedInput<HTMLTextAreaElement>(textOf(element.element.value), (text) =>
-    reportText(props, text, 'done'),
+  const input = useReportedInput<HTMLTextAreaElement>(
+    textOf(element.element.value),
+    onTyping ? ['typing', 'leaving'] : ['leaving'],
+    (text, occasion) => reportText(props, text, occasion),
   );
   return (
     <Box label={label} floating>
@@ -41,7 +39,6 @@ function TextBox({ rows, onTyping, ...props }: Props) {
         rows={Number(rows) || undefined}
         inputMode={KEYBOARDS.find(([word]) => validators?.includes(word))?.[1]}
         autoComplete="off"
-        onInput={onTyping && (({ currentTarget }) => onTyping(currentTarget.value))}
       />
     </Box>
   );
