@@ -1,0 +1,22 @@
+import { isEmpty } from '../../util';
+import { Order } from './order';
+import type { OrderLineValue } from './order_records';
+import type { UncheckedLineState } from './order_state';
+
+/** A line that sells a licence, which may have to belong to a server. */
+export class Installation extends Order {
+  override setValue(line: Partial<OrderLineValue>): void {
+    super.setValue(line);
+    this.keep({ mappedServer: line.ref_server?.[0] });
+  }
+
+  override getData(): OrderLineValue {
+    const servers = [this.values.mappedServer ?? ''].filter((server) => server !== '');
+    return { ...super.getData(), hours: undefined, ref_server: servers };
+  }
+
+  protected override isValid(state: UncheckedLineState): boolean {
+    const needsServer = state.requiredServerType.length > 0;
+    return super.isValid(state) && (!needsServer || !isEmpty(state.mappedServer));
+  }
+}

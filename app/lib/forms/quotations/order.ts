@@ -1,0 +1,152 @@
+import type { EventBus } from '../../../context/bus';
+import { events } from '../../../context/events';
+import { type Amount, amountOf } from '../../money';
+import { isEmpty } from '../../util';
+import type { InstallationDetail, OrderLineState, OrderLineValue, QuotationProduct } from './order_records';
+import { isComplete, type OrderValues, orderLineState, type UncheckedLineState } from './order_state';
+import { listPriceOf, netAmountFrom, sellingPriceFrom } from './prices';
+import { taxesIn, taxFactor } from './taxes';
+
+const MISMATCH =
+  'Mismatch in Vertical and the chosen product. Kindly edit the quotation to select the correct product and try again!';
+
+/** What all lines of one order field draw on. */
+export interface OrderSources {
+  readonly bus: EventBus;
+  readonly products: readonly QuotationProduct[];
+  readonly installations: readonly InstallationDetail[];
+}
+
+/** A line as it outlasts a restart. */
+export interface OrderDraft {
+  readonly currencyType: string;
+  readonly taxMode: string | null;
+  readonly values: OrderValues;
+}
+
+/** One line of an order: a product, how much of it is sold, and at which price without and with tax. */
+export class Order {
+  protected product: QuotationProduct = {};
+  protected values: OrderValues = {};
+  private taxMode: string | null = null;
+  private state: OrderLineState | undefined;
+
+  constructor(
+    protected readonly sources: OrderSources,
+    /** That of the form when the line was added. */
+    private readonly currencyType: string,
+  ) {}
+
+  update(key: string, value: unknown): void {
+    this.keep({ [key]: value });
+    if (key === 'productId') this.setProduct(value);
+    else if (key === 'netAmount') this.updateSellingPriceFromNetAmount();
+    else if (key === 'sellingPrice' || key === 'quantity' || key === 'hours') {
+      this.updateNetAmountFromSellingPrice();
+    }
+  }
+
+  /** Starts the line over, with one unit at its list price. */
+  setProduct(productId: unknown): void {
+    this.choose({ productId });
+    if (this.product.id === undefined) return;
+    this.keep({ sellingPrice: this.getListPrice(), quantity: 1, hours: null });
+    this.updateNetAmountFromSellingPrice();
+  }
+
+  /** Takes over a line of a saved order. */
+  setValue({ product, selling_price: sellingPrice, quantity, hours }: Partial<OrderLineValue>): void {
+    this.choose({ productId: product, sellingPrice, quantity, hours });
+    this.updateNetAmountFromSellingPrice();
+  }
+
+  setTaxMode(taxMode: string | null): void {
+    // An amount that was agreed on must not move by a paisa because another line is added.
+    if (taxMode === this.taxMode) return;
+    this.taxMode = taxMode;
+    this.updateNetAmountFromSellingPrice();
+  }
+
+  /** The same record for as long as the line stays the same. */
+  getState(): OrderLineState {
+    if (!this.state) {
+      const { product, values, currencyType, taxMode } = this;
+      const listPrice = this.getListPrice();
+      const state = orderLineState({ product, values, listPrice, currencyType, taxMode });
+      this.state = { ...state, valid: this.isValid(state) };
+    }
+    return this.state;
+  }
+
+  getData(): OrderLineValue {
+    const { values } = this;
+    const { listPrice, discountValue, discountPercent, salesTax, serviceTax } = this.getState();
+    return {
+      product: this.product.id,
+      quantity: values.quantity,
+      hours: values.hours,
+      selling_price: amountOf(values.sellingPrice)?.toNumber() ?? null,
+      discount_value: discountValue,
+      discount_percent: discountPercent,
+      net_amount: amountOf(values.netAmount)?.toNumber() ?? null,
+      ref_server: undefined,
+      list_price: listPrice,
+      sales_tax_percent: salesTax,
+      service_tax_percent: serviceTax,
+    };
+  }
+
+  getDraft(): OrderDraft {
+    return { currencyType: this.currencyType, taxMode: this.taxMode, values: this.values };
+  }
+
+  putDraft({ taxMode, values }: OrderDraft): void {
+    this.taxMode = taxMode;
+    this.choose(values);
+  }
+
+  protected getListPrice(): number | null {
+    return listPriceOf(this.product, this.currencyType);
+  }
+
+  protected getTaxFactor(): Amount {
+    return taxFactor(taxesIn(this.taxMode, this.product));
+  }
+
+  protected isValid(state: UncheckedLineState): boolean {
+    return isComplete(state);
+  }
+
+  protected keep(values: OrderValues): void {
+    this.values = { ...this.values, ...values };
+    this.state = undefined;
+  }
+
+  protected updateNetAmountFromSellingPrice(): void {
+    const { values } = this;
+    this.keep({ netAmount: netAmountFrom(values.sellingPrice, values, this.getTaxFactor()) });
+    this.warnOfMismatch();
+  }
+
+  protected updateSellingPriceFromNetAmount(): void {
+    const { values } = this;
+    this.keep({ sellingPrice: sellingPriceFrom(values.netAmount, values, this.getTaxFactor()) });
+    this.warnOfMismatch();
+  }
+
+  /** Nothing of the product before stays. */
+  private choose(values: OrderValues): void {
+    this.values = {};
+    this.keep(values);
+    this.product = this.sources.products.find(({ id }) => id === values.productId) ?? {};
+  }
+
+  /** Tells of a product that has been priced without the tax that it lacks. */
+  private warnOfMismatch(): void {
+    const { productId, sellingPrice, netAmount } = this.values;
+    const isPriced = [productId, sellingPrice, netAmount].every((value) => !isEmpty(value));
+    if (isPriced && taxesIn(this.taxMode, this.product).salesTax === undefined) {
+      this.sources.bus.trigger(events.ui.alert, MISMATCH, 'Info');
+    }
+  }
+}
