@@ -1,0 +1,65 @@
+import { FormStateMachine } from '../../state_machine/form_state_machine';
+import { addCompositeTypes } from '../../state_machine/plugins/composite_types';
+import { formOf, Scenario } from '../../state_machine/scenario';
+import type { FieldDefinition } from '../../state_machine/types';
+import { compositeTypes } from '.';
+import type { OrderLineKey, OrderLineState, OrderType } from './order_records';
+import type { Orders } from './orders';
+import { QuotationsActions } from './quotations_actions';
+
+class OrderForm extends QuotationsActions(FormStateMachine) {}
+
+type Changes = Partial<Record<OrderLineKey, unknown>>;
+
+/**
+ * An order that is put together line by line: in rupees and without tax, unless the fields say otherwise. A test that
+ * names no type of order means services.
+ *
+ *     new OrderScenario({ quotation_service_order: {} }, { service_product_list }).add(7, { quantity: '2' })
+ */
+export class OrderScenario extends Scenario {
+  override readonly form: OrderForm = new OrderForm({
+    path: '/form.php',
+    submitPath: '/save.php',
+    context: { bus: this.bus },
+    postCompile: () => this.form.setInstallationValues(),
+  });
+
+  constructor(fields: Readonly<Record<string, Partial<FieldDefinition>>>, local: object = {}) {
+    super();
+    addCompositeTypes(compositeTypes);
+    const all = { tax_mode: { value: '3' }, currency_type: { value: 'INR' }, ...fields };
+    const typed = Object.entries(all).map(([id, field]) => [
+      id,
+      id in compositeTypes ? { type: id, ...field } : field,
+    ]);
+    this.form.compile(formOf(Object.fromEntries(typed), { local: { ...local } }));
+  }
+
+  /** Adds a line, chooses its product and changes it. */
+  add(productId: unknown, changes: Changes = {}, type: OrderType = SERVICES): this {
+    this.form.addOrder(type);
+    return this.edit({ productId, ...changes }, type, this.lines(type).length - 1);
+  }
+
+  edit(changes: Changes, type: OrderType = SERVICES, line = 0): this {
+    for (const [key, value] of Object.entries(changes)) this.form.putOrder(type, line, key, value);
+    return this;
+  }
+
+  lines(type: OrderType = SERVICES): readonly OrderLineState[] {
+    return this.orders(type)?.getState().items ?? [];
+  }
+
+  /** Of the first line: the price of a unit, the amount of the line, the discount and its percentage. */
+  figures(type?: OrderType): unknown[] {
+    const [line] = this.lines(type);
+    return [line?.sellingPrice.value, line?.netAmount.value, line?.discountValue, line?.discountPercent];
+  }
+
+  private orders(type: OrderType): Orders | null {
+    return this.form.getElement(type) as Orders | null;
+  }
+}
+
+const SERVICES = 'quotation_service_order';
