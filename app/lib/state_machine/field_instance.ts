@@ -4,8 +4,11 @@ import type { Validator, ValidatorKind } from '../forms/validators';
 import type { FieldModel } from './plugins/registry';
 import type { FieldDefinition, FormElement } from './types';
 
+let fieldsMade = 0;
+
 /** One field of a compiled form: its definition as the rules left it, and the model of its value. */
 export class FieldInstance {
+  private readonly key = fieldsMade++;
   private shownAs: FormElement | undefined;
 
   constructor(
@@ -64,7 +67,7 @@ export class FieldInstance {
     // Views of composite types know the shape of their own states.
     const element = this.element?.getState() as FormElement['element'];
     if (this.shownAs?.element !== element || this.shownAs.object !== this.definition) {
-      this.shownAs = freeze({ element, object: this.definition, index: this.index });
+      this.shownAs = freeze({ key: this.key, element, object: this.definition, index: this.index });
     }
     return this.shownAs;
   }

@@ -118,6 +118,8 @@ export interface SelectOption {
 
 /** One shown field, in definition order. Its identity changes only when something of the field did. */
 export interface FormElement<FieldState = PlainFieldState> {
+  /** Tells the field apart from all others, also from those of other forms. */
+  readonly key: number;
   readonly element: FieldState;
   readonly object: Readonly<FieldDefinition>;
   readonly index: number;

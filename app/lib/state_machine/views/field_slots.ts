@@ -3,7 +3,6 @@ import type { FieldDefinition, FormElement } from '../types';
 
 /** A field's place in the form: the same record for as long as the field is shown. */
 export interface FieldSlot {
-  readonly key: number;
   /** Ids of the fields that the field's view depends on, if it depends on any. */
   reads: readonly string[] | undefined;
   element: FormElement;
@@ -12,8 +11,6 @@ export interface FieldSlot {
   /** Draws this field alone. */
   redraw?: () => void;
 }
-
-let slotsMade = 0;
 
 /**
  * Gives each shown field its slot. The list changes only when fields come or go. Otherwise a change draws the
@@ -34,19 +31,16 @@ export function useFieldSlots(elements: readonly FormElement[]): readonly FieldS
 }
 
 function slotsFor(elements: readonly FormElement[], before: readonly FieldSlot[]): FieldSlot[] {
-  const kept = new Map(before.map((slot) => [slot.element.index, slot]));
+  const kept = new Map(before.map((slot) => [slot.element.key, slot]));
   return elements.map((element) => {
-    const slot = kept.get(element.index);
+    const slot = kept.get(element.key);
     if (slot && isSameField(slot, element)) return slot;
-    return { key: slotsMade++, reads: fieldsReadBy(element.object), element };
+    return { reads: fieldsReadBy(element.object), element };
   });
 }
 
-function isSameField({ element }: FieldSlot, other: FormElement | undefined): boolean {
-  if (element === other) return true;
-  const { index, object } = element;
-  return index === other?.index && object.id === other.object.id && object.tag === other.object.tag;
-}
+const isSameField = ({ element }: FieldSlot, other: FormElement | undefined): boolean =>
+  element.key === other?.key && element.object.tag === other.object.tag;
 
 /** Puts the fields' new records into their slots, and gives the slots that look different now. */
 function applyChanges(slots: readonly FieldSlot[], elements: readonly FormElement[], sameFields: boolean) {

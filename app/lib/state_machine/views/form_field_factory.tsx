@@ -33,7 +33,7 @@ export function FormFieldFactory(props: Props) {
 
   return useMemo(() => {
     const draw = (fields: readonly FieldSlot[]) =>
-      fields.map((slot) => <SlotView key={slot.key} slot={slot} form={form} />);
+      fields.map((slot) => <SlotView key={slot.element.key} slot={slot} form={form} />);
     const parts = arrange(slots).map((part) => {
       if (!('tag' in part)) return <ShortForm key={part.key}>{draw(part.fields)}</ShortForm>;
       const { key, tag, fields } = part;

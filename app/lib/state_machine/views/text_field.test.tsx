@@ -1,5 +1,6 @@
 import { act } from 'preact/test-utils';
 import { describe, expect, test } from 'vitest';
+import { formOf } from '../scenario';
 import { showForm } from './filled_form';
 
 test('a text is reported once the user has left it, a text block with every letter', () => {
@@ -57,6 +58,14 @@ describe('a text that is being typed', () => {
     expect(form.find('Shop').value).toBe('Kadamba');
     // The user is told once why a text is refused.
     expect(form.reports()).toEqual([['shop', 'Chellam']]);
+  });
+
+  test('never shows in the form of another record', () => {
+    const shop = { type: 'text', label: 'Shop' };
+    const form = showForm({ shop });
+    form.type('Shop', 'Kadamba');
+    form.change((model) => void model.init({ id: 'another', data: formOf({ shop }) }));
+    expect(form.find('Shop').value).toBe('');
   });
 
   test('is reported when the user goes back to another page, before its own is gone', () => {
