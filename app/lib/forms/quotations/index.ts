@@ -2,13 +2,18 @@ import type { CompositeTypes } from '../../state_machine/plugins/composite_types
 import { ASA } from './asa';
 import { Installation } from './installation';
 import { Order } from './order';
-import { ordersOf } from './orders';
-import { Subscription, Upgradation } from './upgradation';
+import type { OrderType } from './order_records';
+import { type LineClass, ordersOf } from './orders';
+import { Upgradation } from './upgradation';
+
+const orderField = (type: OrderType, Line: LineClass): CompositeTypes => ({
+  [type]: { Model: ordersOf(type, Line) },
+});
 
 export const compositeTypes: CompositeTypes = {
-  quotation_license_order: { Model: ordersOf('quotation_license_order', Installation) },
-  quotation_service_order: { Model: ordersOf('quotation_service_order', Order) },
-  quotation_upgradation_order: { Model: ordersOf('quotation_upgradation_order', Upgradation) },
-  quotation_asa_order: { Model: ordersOf('quotation_asa_order', ASA) },
-  quotation_subscription_order: { Model: ordersOf('quotation_subscription_order', Subscription) },
+  ...orderField('quotation_license_order', Installation),
+  ...orderField('quotation_service_order', Order),
+  ...orderField('quotation_upgradation_order', Upgradation),
+  ...orderField('quotation_asa_order', ASA),
+  ...orderField('quotation_subscription_order', Upgradation),
 };

@@ -1,7 +1,7 @@
 import { FormStateMachine } from '../../state_machine/form_state_machine';
 import { addCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { formOf, Scenario } from '../../state_machine/scenario';
-import type { FieldDefinition } from '../../state_machine/types';
+import type { FieldDefinition, FormDefinition } from '../../state_machine/types';
 import { compositeTypes } from '.';
 import type { OrderLineKey, OrderLineState, OrderType } from './order_records';
 import type { Orders } from './orders';
@@ -25,6 +25,8 @@ export class OrderScenario extends Scenario {
     postCompile: () => this.form.setInstallationValues(),
   });
 
+  readonly definition: FormDefinition;
+
   constructor(fields: Readonly<Record<string, Partial<FieldDefinition>>>, local: object = {}) {
     super();
     addCompositeTypes(compositeTypes);
@@ -33,7 +35,8 @@ export class OrderScenario extends Scenario {
       id,
       id in compositeTypes ? { type: id, ...field } : field,
     ]);
-    this.form.compile(formOf(Object.fromEntries(typed), { local: { ...local } }));
+    this.definition = formOf(Object.fromEntries(typed), { local: { ...local } });
+    this.form.compile(this.definition);
   }
 
   /** Adds a line, chooses its product and changes it. */

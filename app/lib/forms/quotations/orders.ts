@@ -13,7 +13,7 @@ import {
   type QuotationProduct,
 } from './order_records';
 
-type LineClass = new (...from: ConstructorParameters<typeof Order>) => Order;
+export type LineClass = new (...from: ConstructorParameters<typeof Order>) => Order;
 
 /** What is sold of one kind of product, line by line. */
 export class Orders implements CompositeModel {

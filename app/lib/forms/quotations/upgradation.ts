@@ -2,7 +2,7 @@ import { Order } from './order';
 import type { OrderLineValue } from './order_records';
 import type { UncheckedLineState } from './order_state';
 
-/** A line that sells something for installations that the customer has, so many units for as many of them. */
+/** An upgradation or a subscription: a line for installations that the customer has, with one unit for each. */
 export class Upgradation extends Order {
   override setValue(line: Partial<OrderLineValue>): void {
     super.setValue(line);
@@ -17,8 +17,6 @@ export class Upgradation extends Order {
     return super.isValid(state) && matchesInstallations(state);
   }
 }
-
-export class Subscription extends Upgradation {}
 
 /** Whether there is one installation for each unit. */
 export const matchesInstallations = ({ quantity, refServer }: UncheckedLineState): boolean =>
