@@ -1,23 +1,36 @@
 import { Hono } from 'hono';
+import { accounts } from './accounts';
+import { addressLookup } from './address_lookup';
+import { advances } from './advances';
+import { alliancePartner } from './alliance_partner';
 import { appointments } from './appointments';
 import { approvals } from './approvals';
 import { compositeFields } from './composite_fields';
 import { coupons } from './coupons';
 import { customerForms } from './customer_forms';
+import { customerHistory } from './customer_history';
 import { customers } from './customers';
+import { dealerOrders } from './dealer_orders';
+import { dealers } from './dealers';
 import { forms } from './forms';
+import { gst } from './gst';
 import { leads } from './leads';
 import { login } from './login';
 import { maps } from './maps';
 import { masters } from './masters';
 import { notifications } from './notifications';
 import { orderSplits } from './order_splits';
+import { outstanding } from './outstanding';
+import { partners } from './partners';
+import { pipeline } from './pipeline';
+import { productDelivery } from './product_delivery';
 import { quotations } from './quotations';
 import { reminderForms } from './reminder_forms';
 import { reminders } from './reminders';
 import { requireSession } from './session';
 import { settings } from './settings';
 import { sms } from './sms';
+import { tickets } from './tickets';
 import { uploads } from './uploads';
 
 /** Every feature's part of the app server, with full paths. */
@@ -41,6 +54,19 @@ const features = [
   leads,
   coupons,
   compositeFields,
+  addressLookup,
+  productDelivery,
+  pipeline,
+  outstanding,
+  accounts,
+  advances,
+  gst,
+  customerHistory,
+  tickets,
+  dealers,
+  dealerOrders,
+  partners,
+  alliancePartner,
 ];
 
 /** Milliseconds by which every answer is held back, to see how waiting looks. */
