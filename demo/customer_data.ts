@@ -181,7 +181,7 @@ function customer(number: number): Customer {
     cust_name: `${family} ${trade}`,
     cust_location: `${pick(AREAS, number)}, ${place.town}`,
     state_name: place.state,
-    country: '101',
+    country: 'India',
     pincode: `${place.pincode}${String(1 + (number % 40)).padStart(3, '0')}`,
     location:
       number % 8 === 7

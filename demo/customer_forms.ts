@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono';
 import { activities, daysFromNow } from './activities';
 import { type Customer, findCustomer } from './customer_data';
 import { customerEditForm, quarnForm, takeActionForm } from './customer_form_definitions';
+import { type Correction, correct, recordOf } from './customer_records';
 import { masterLists } from './master_lists';
 import { signedIn } from './session';
 
@@ -68,30 +69,15 @@ function recordAction(customer: Customer, values: Record<string, string | null>,
   return id;
 }
 
-/** What the edit form keeps of a customer that lists don't show. */
-const records = new Map<string, { address: object; products: string[]; website: string }>();
-
-function recordOf({ cust_id, cust_location, pincode, state_name, country }: Customer) {
-  const [location, city] = (cust_location ?? '').split(', ');
-  const address = { pincode, location, city, state: state_name, country };
-  const record = records.get(cust_id) ?? { address, products: ['1', '3'], website: '' };
-  records.set(cust_id, record);
-  return record;
-}
-
 customerForms.get('/vantro/get_customer_contact_details.php', (c) => {
   const customer = findCustomer(c.req.query('lead_code'));
   if (!customer) return unknownCustomer(c);
-  const { address, products, website } = recordOf(customer);
+  const { persons, address, products, website } = recordOf(customer);
   return c.json({
     cust_name: customer.cust_name,
     // Only new customers still get another name.
     can_edit_cust_name: customer.since > '2020',
-    contact_details: customer.customer_contacts.map(({ contact_name, value, type }, index) => ({
-      contact_name,
-      designation_id: String(index + 1),
-      contacts: [{ id: String(index + 1), contact_type: type.includes('email') ? '4' : '1', value }],
-    })),
+    contact_details: persons,
     address_details: address,
     interested_product_details: products,
     business_details: { vertical: customer.vertical, website },
@@ -99,15 +85,12 @@ customerForms.get('/vantro/get_customer_contact_details.php', (c) => {
 });
 
 customerForms.post('/vantro/customer_contact_edit_submit.php', async (c) => {
-  const { cust_id, cust_name, vertical, website, interested_products, customer_address } = await c.req.json();
+  const { cust_id, ...correction } = await c.req.json<Correction & { cust_id: string }>();
   const customer = findCustomer(cust_id);
   if (!customer) return unknownCustomer(c);
-  if (!cust_name) return c.json({ message: 'A customer needs a name' }, 400);
-  Object.assign(customer, { cust_name, vertical });
-  const record = recordOf(customer);
-  Object.assign(record.address, customer_address);
-  Object.assign(record, { website, products: interested_products?.split(',') ?? [] });
-  return c.json({ message: `${cust_name} is updated` });
+  if (!correction.cust_name) return c.json({ message: 'A customer needs a name' }, 400);
+  correct(customer, correction);
+  return c.json({ message: `${customer.cust_name} is updated` });
 });
 
 customerForms.get('/vantro/quarn_approval_request_dsl.php', (c) => {

@@ -58,6 +58,7 @@ masters.get('/vantro/new_lead_meta_form.php', (c) => c.json(newLeadForm));
 /** What some lists carry beside their values. */
 const EXTRAS: Record<string, object> = {
   contact_type: { default: [{ id: '1', name: 'Mobile' }] },
+  countries: { default: [{ id: 'India', name: 'India' }] },
 };
 
 const CHAT_GROUPS = [

@@ -42,15 +42,15 @@ function CustomerEditListeners(model: Customers, bus: EventBus): void {
   FormListeners(bus, { autoSave: edit.autoSave }, form);
   bus.bind(edit.init, (custId) => model.initEdit(custId));
   bus.bind(edit.take_action, () => model.doEdit());
-  bus.bind(edit.add_customer, (...args) => form.addEmptyCustomer?.(...args));
-  bus.bind(edit.add_contact, (...args) => form.addEmptyContact?.(...args));
-  bus.bind(edit.edit_customer, (...args) => form.editCustomer?.(...args));
-  bus.bind(edit.edit_contact, (...args) => form.editContact?.(...args));
-  bus.bind(edit.incinerate_customer, (...args) => form.incinerateCustomer?.(...args));
-  bus.bind(edit.incinerate_contact, (...args) => form.incinerateContact?.(...args));
-  bus.bind(edit.revert_customer, (...args) => form.revertCustomer?.(...args));
-  bus.bind(edit.revert_contact, (...args) => form.revertContact?.(...args));
-  bus.bind(edit.address_auto_save, (...args) => form.updateAddress?.(...args));
+  bus.bind(edit.add_customer, (...args) => form.addEmptyCustomer(...args));
+  bus.bind(edit.add_contact, (...args) => form.addEmptyContact(...args));
+  bus.bind(edit.edit_customer, (...args) => form.editCustomer(...args));
+  bus.bind(edit.edit_contact, (...args) => form.editContact(...args));
+  bus.bind(edit.incinerate_customer, (...args) => form.incinerateCustomer(...args));
+  bus.bind(edit.incinerate_contact, (...args) => form.incinerateContact(...args));
+  bus.bind(edit.revert_customer, (...args) => form.revertCustomer(...args));
+  bus.bind(edit.revert_contact, (...args) => form.revertContact(...args));
+  bus.bind(edit.address_auto_save, (...args) => form.updateAddress(...args));
   bus.bind(edit.address_pincode_selected, (pincode) => model.customerEditPincodeSelected(pincode));
 }
 

@@ -4,6 +4,19 @@ import type { OptionsCallback } from '../../lib/state_machine/types';
 import { event } from '../event';
 import type { CustomerSummary, DetailPage, FieldEdit, OptionsRequest, OutstandingOrder } from './arguments';
 
+/** What the user says of a contact person. The designation is an id of a master list. */
+export interface PersonEdit {
+  readonly contact_name?: string | null;
+  readonly designation_id?: string | null;
+}
+
+/** What the user says of one way to reach a person. Types and groups are ids of master lists. */
+export interface ContactEdit {
+  readonly contact_type?: string | null;
+  readonly value?: string | null;
+  readonly contact_group_id?: readonly string[] | null;
+}
+
 export const customers = {
   ui: {
     toggle_search: event('app::customers::ui:toggle_search(none)'),
@@ -13,25 +26,23 @@ export const customers = {
     autoSave: event<FieldEdit>('app::customers::edit::autoSave(element|value)'),
     take_action: event<[customer: CustomerSummary]>('app::customers::edit::take_action(none)'),
     add_customer: event<[fieldId: string]>('app::customers::edit::add_customer(fieldId)'),
-    add_contact: event<[fieldId: string, customerIndex: number]>(
-      'app::customers::edit::add_contact(fieldId)',
-    ),
-    edit_customer: event<[fieldId: string, customerIndex: number, changed: unknown]>(
+    add_contact: event<[fieldId: string, personIndex: number]>('app::customers::edit::add_contact(fieldId)'),
+    edit_customer: event<[fieldId: string, personIndex: number, changes: PersonEdit]>(
       'app::customers::edit::edit_customer(fieldId|index|customer)',
     ),
-    edit_contact: event<[fieldId: string, customerIndex: number, contactIndex: number, changed: unknown]>(
+    edit_contact: event<[fieldId: string, personIndex: number, index: number, changes: ContactEdit]>(
       'app::customers::edit::edit_contact(fieldId|customerIndex|contactIndex|contact)',
     ),
-    incinerate_customer: event<[fieldId: string, customerIndex: number]>(
+    incinerate_customer: event<[fieldId: string, personIndex: number]>(
       'app::customers::edit::incinerateCustomer(fieldId|customerIndex)',
     ),
-    incinerate_contact: event<[fieldId: string, customerIndex: number, contactIndex: number]>(
+    incinerate_contact: event<[fieldId: string, personIndex: number, index: number]>(
       'app::customers::edit::incinerateContact(fieldId|customerIndex|contactIndex)',
     ),
-    revert_customer: event<[fieldId: string, customerIndex: number]>(
+    revert_customer: event<[fieldId: string, personIndex: number]>(
       'app::customers::edit::revertCustomer(fieldId|customerIndex)',
     ),
-    revert_contact: event<[fieldId: string, customerIndex: number, contactIndex: number]>(
+    revert_contact: event<[fieldId: string, personIndex: number, index: number]>(
       'app::customers::edit::revertContact(fieldId|customerIndex|contactIndex)',
     ),
     address_auto_save: event<[fieldId: string, attribute: string, value: unknown]>(

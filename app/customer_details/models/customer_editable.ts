@@ -1,14 +1,17 @@
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
 import { returnPath } from '../../lib/customers/return_path';
+import { CustomerAddressActions } from '../../lib/forms/address/address_actions';
 import { isSameId } from '../../lib/forms/choices';
+import { CustomerContactsActions } from '../../lib/forms/customer_contacts/customer_contacts_actions';
+import type { PersonRecord } from '../../lib/forms/customer_contacts/persons';
 import { MinLength, Required, WholeNumeric } from '../../lib/forms/validators';
+import { failed, type Outcome } from '../../lib/outcome';
+import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
-import type { FormState } from '../../lib/state_machine/types';
 import { isEmpty } from '../../lib/util';
 import { recordsIn } from '../../lib/values';
 import type { Constructor } from '../../mixins/deferrable';
-import type { CustomerForm } from './composite_fields';
 import type { CustomerBook } from './customer_book';
 
 /** What the server has on record of a customer. */
@@ -23,46 +26,40 @@ interface ContactDetails {
 }
 
 const INDEX = '/customers/index';
-const OFFSET = 'editable';
+const PURPOSE = 'customer_edit';
+const CONTACTS = 'customer_contacts';
 const ADDRESS = 'customer_address';
 const PINCODE_CHECKS = [Required(), WholeNumeric(), MinLength(6)];
+
+class CustomerForm extends CustomerAddressActions(CustomerContactsActions(FormStateMachine)) {}
 
 /** Gives the customer book the form that corrects a customer's record. */
 export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: Base) {
   abstract class EditableModel extends base {
-    readonly editable: CustomerForm = new FormStateMachine({
+    readonly editable = new CustomerForm({
       context: this,
       path: '/vantro/get_meta_for_next_action_form.php',
       submitPath: '/vantro/customer_contact_edit_submit.php',
-      purpose: 'customer_edit',
-      offset: OFFSET,
-      postCompile: () => this.fillInRecord(),
+      purpose: PURPOSE,
+      offset: 'editable',
+      postCompile: () => this.fillIn(this.record),
     });
     private edited: string | undefined;
-    /** The fields that still wait for the customer's record. */
-    private waiting: FormStateMachine['fields'] | undefined;
+    private record: ContactDetails = {};
 
-    /** The definition is the same for every customer; the record comes after it. */
     initEdit(custId: string): Promise<void> {
       this.edited = custId;
-      return this.editable.init({ id: custId });
-    }
-
-    /** Until the customer's record is in, the form counts as loading: it would be saved half empty. */
-    override withSubState(form: FormState, offset: string, preOffset?: string): void {
-      const waits = offset === OFFSET && this.waiting === this.editable.fields;
-      super.withSubState(waits ? { ...form, loading: true } : form, offset, preOffset);
+      return this.editable.init({ id: custId, load: () => this.loadForm(custId) });
     }
 
     customerEditPincodeSelected(pincode: string): void {
       const { editable } = this;
       const { fields } = editable;
-      const present = editable.getCustomerAddress?.(ADDRESS)?.getState().pincode.value;
+      const present = editable.getCustomerAddress(ADDRESS)?.getState().pincode.value;
       if (isSameId(pincode, present) || PINCODE_CHECKS.some((check) => check(pincode))) return;
       this.bus.trigger(events.address.forPincode, pincode, (address) => {
         if (editable.fields !== fields) return;
         this.fillInAddress(Object.entries(address).filter(([, value]) => !isEmpty(value)));
-        editable.publish();
       });
     }
 
@@ -72,29 +69,37 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       const { cust_id: id } = customer;
       // The history can lead back to the form after another customer was looked at.
       if (!isSameId(id, this.edited)) return this.initEdit(id);
-      await this.editable.takeAction({ id, custId: id, success: () => this.onEditSuccess(customer) });
+      await this.editable.takeAction({
+        id,
+        custId: id,
+        success: (saved) => this.onEditSuccess(customer, saved),
+      });
     }
 
-    /** Asks once for each form that was built, and fills in no other one. */
-    private async fillInRecord(): Promise<void> {
-      const { fields } = this.editable;
-      this.waiting = fields;
-      const query = { lead_code: this.edited };
-      const answer = await this.indexAt<ContactDetails | null>(
+    /**
+     * The definition is the same for every customer. There is no form without the customer's record: saved half
+     * empty, it would blank what is on record.
+     */
+    private async loadForm(custId: string): Promise<Outcome<unknown>> {
+      const { editable } = this;
+      const definition = await editable.indexAt(editable.path, { purpose: PURPOSE });
+      if (!definition.ok) return definition;
+      const record = await editable.indexAt<ContactDetails | null>(
         '/vantro/get_customer_contact_details.php',
-        query,
+        { lead_code: custId },
+        { cache: false },
       );
-      if (this.editable.fields !== fields) return;
-      this.waiting = undefined;
-      if (answer.ok) this.fillIn(answer.value ?? {});
-      this.editable.takeUpUnsaved();
-      this.editable.publish();
+      if (!record.ok) return record;
+      if (!record.value) return failed('There is no record', { status: record.status });
+      this.record = record.value;
+      return definition;
     }
 
     private fillIn(record: ContactDetails): void {
       const { editable } = this;
-      for (const person of recordsIn(record.contact_details))
-        editable.putCustomer?.('customer_contacts', person);
+      for (const person of recordsIn<PersonRecord>(record.contact_details)) {
+        editable.putCustomer(CONTACTS, person);
+      }
       this.fillInAddress(Object.entries(record.address_details ?? {}));
 
       const { cust_name: name, can_edit_cust_name: canRename } = record;
@@ -108,25 +113,30 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       for (const [fieldId, value] of Object.entries(business ?? {})) editable.autoSave(fieldId, value);
     }
 
-    private fillInAddress(attributes: readonly (readonly [attribute: string, value: unknown])[]): void {
-      for (const [attribute, value] of attributes) {
-        this.editable.updateAddress?.(ADDRESS, attribute, value, false);
-      }
+    private fillInAddress(address: readonly (readonly [part: string, value: unknown])[]): void {
+      for (const [part, value] of address) this.editable.updateAddress(ADDRESS, part, value);
     }
 
     /** Without a page to bring up to date at the opener's, the search is. */
-    private onEditSuccess(customer: CustomerSummary): void {
+    private onEditSuccess(customer: CustomerSummary, { wasLeft }: Saved): void {
+      const hasLeft = wasLeft && !this.isAtForm(customer);
+      if (!hasLeft) this.choose(null);
+      this.bus.trigger(events.models.customer_changed);
+      if (hasLeft) return;
       const search = {
         origin: INDEX,
         replayEvent: events.customers.search,
         args: [this.state.digest.searchTerm],
       };
       const opener = customer.origin && customer.replayEvent ? customer : search;
-      this.choose(null);
-      this.bus.trigger(events.models.customer_changed);
       const { goBack, replay } = returnPath(this.bus, opener, INDEX);
       goBack();
       replay();
+    }
+
+    /** The form has a page of its own for each contact person. */
+    private isAtForm({ cust_id }: CustomerSummary): boolean {
+      return isSameId(this.customer?.cust_id, cust_id) && location.hash.startsWith('#/customers/edit');
     }
   }
   return EditableModel;

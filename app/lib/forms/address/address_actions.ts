@@ -1,0 +1,44 @@
+import { events } from '../../../context/events';
+import type { Constructor } from '../../../mixins/deferrable';
+import type { FormStateMachine } from '../../state_machine/form_state_machine';
+import { isEmpty } from '../../util';
+import type { Address } from './customer_address';
+import type { AddressSelect } from './lead_address';
+
+type AddressRecord = Readonly<Record<string, unknown>>;
+
+/** Gives a form what can be done with its field for a customer's address. */
+export function CustomerAddressActions<Base extends Constructor<FormStateMachine>>(base: Base) {
+  abstract class CustomerAddressForm extends base {
+    getCustomerAddress(fieldId: string): Address | null {
+      return this.getElement(fieldId) as Address | null;
+    }
+
+    updateAddress(fieldId: string, part: string, value: unknown): void {
+      this.change<Address>(fieldId, (address) => address.autoSave(part, value));
+    }
+  }
+  return CustomerAddressForm;
+}
+
+/** Gives a lead's form what can be done with its field for the address. */
+export function AddressSelectActions<Base extends Constructor<FormStateMachine>>(base: Base) {
+  abstract class LeadAddressForm extends base {
+    updateLeadAddress(fieldId: string, part: string, value: unknown): void {
+      this.change<AddressSelect>(fieldId, (address) => address.autoSave(part, value));
+    }
+
+    /** Puts in an address, or else the one that the form came with. A given place is shown with the lead's details. */
+    putLeadAddress(fieldId: string, given?: AddressRecord): void {
+      const field = this.getField(fieldId);
+      if (!field) return;
+      if (!isEmpty(given?.addr_street) || !isEmpty(given?.location_name)) {
+        this.bus.trigger(events.ui.route, '/new_lead/more_info');
+      }
+      for (const [part, value] of Object.entries(given ?? field.object.value ?? {})) {
+        this.updateLeadAddress(fieldId, part, value);
+      }
+    }
+  }
+  return LeadAddressForm;
+}

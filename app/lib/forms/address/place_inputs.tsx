@@ -1,0 +1,75 @@
+import { useId } from 'preact/hooks';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { PlainFieldState } from '../../state_machine/types';
+import { LookupSelect } from '../../state_machine/views/lookup_select';
+import { textOf } from '../../state_machine/views/typed_input';
+import { AddValidation } from '../../views/add_validation';
+import { classes } from '../../views/classes';
+import { ReportedBox } from '../reported_box';
+
+export type PlacePart = 'pincode' | 'location' | 'street';
+
+interface Props {
+  place: Readonly<Record<PlacePart, PlainFieldState>>;
+  /** What is wrong with the pincode, in one line. */
+  pincodeError: string;
+  /** Pincodes are numbers in the country. */
+  isNumeric: boolean;
+  /** Hears of each new pincode before it is saved. */
+  onPincode: (pincode: string) => void;
+  save: (part: PlacePart, value: string | null) => void;
+}
+
+const { searchLocation, searchStreet } = events.new_lead.address;
+
+/** A pincode, and the places under it that the server knows. Others can be typed in. */
+export function PlaceInputs({ place, pincodeError, isNumeric, onPincode, save }: Props) {
+  const errorId = useId();
+  const pincode = textOf(place.pincode.value) || null;
+  const location = textOf(place.location.value) || null;
+
+  const savePincode = (text: string) => {
+    onPincode(text);
+    save('pincode', text);
+    save('location', null);
+    save('street', null);
+  };
+  const saveLocation = (chosen: string | null) => {
+    save('location', chosen);
+    save('street', null);
+  };
+  return (
+    <>
+      <div class={classes('field', pincodeError && pincode && 'invalid')}>
+        <ReportedBox
+          label="Pincode"
+          value={pincode}
+          inputMode={isNumeric ? 'numeric' : undefined}
+          aria-invalid={Boolean(pincodeError && pincode) || undefined}
+          aria-describedby={pincodeError ? errorId : undefined}
+          onText={savePincode}
+        />
+        <AddValidation errorMessages={pincodeError} id={errorId} />
+      </div>
+      <div class="field searchable">
+        <LookupSelect
+          label="Location"
+          value={location}
+          lookUp={(text, answer) => BUS.trigger(searchLocation, text, pincode, answer)}
+          onChoose={saveLocation}
+          freeText
+        />
+      </div>
+      <div class="field searchable">
+        <LookupSelect
+          label="Street"
+          value={textOf(place.street.value) || null}
+          lookUp={(text, answer) => BUS.trigger(searchStreet, text, pincode, location, answer)}
+          onChoose={(chosen) => save('street', chosen)}
+          freeText
+        />
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { UserPlus } from 'lucide-preact';
+import { useState } from 'preact/hooks';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import { AddValidation } from '../../views/add_validation';
+import { BarIcon } from '../../views/bar_icon';
+import { CustomerCard } from './customer_card';
+import { CustomerEdit } from './customer_edit';
+import type { PersonState } from './person_state';
+
+const PERSON_ROUTE = '/customers/edit/contact_edit';
+
+/** The persons at a customer, or the one of them whom the user has opened. */
+export function CustomerContactsEditor({
+  element,
+  masterStore,
+  routingOpts,
+}: CompositeField<readonly PersonState[]>) {
+  const { id: fieldId } = element.object;
+  const persons = element.element;
+  const [chosen, choose] = useState<number>();
+  const open = (index: number) => {
+    choose(index);
+    BUS.trigger(events.ui.route, PERSON_ROUTE);
+  };
+  const add = () => {
+    BUS.trigger(events.customers.edit.add_customer, fieldId);
+    open(persons.length);
+  };
+
+  // After a restart nobody is chosen, and a person can be deleted before the user comes back to them.
+  const person = chosen === undefined ? undefined : persons[chosen];
+  if (routingOpts.subAction === 'contact_edit' && person && person.action !== 'delete') {
+    return (
+      <CustomerEdit
+        key={chosen}
+        fieldId={fieldId}
+        index={chosen ?? 0}
+        person={person}
+        masterStore={masterStore}
+      />
+    );
+  }
+  const isNobodyLeft = persons.every(({ contacts }) => contacts.every(({ action }) => action === 'delete'));
+  return (
+    <section class="card">
+      <div class="panel-head">
+        <h2 class="card-head">Contacts</h2>
+        <BarIcon label="Add a contact person" icon={UserPlus} onClick={add} />
+      </div>
+      <div class="card-body">
+        {persons.length === 0 && <p>No Contacts to Show</p>}
+        <ul>
+          {persons.map((person, index) => (
+            <CustomerCard
+              key={index}
+              fieldId={fieldId}
+              index={index}
+              person={person}
+              open={() => open(index)}
+              wasOpen={index === chosen}
+            />
+          ))}
+        </ul>
+        {persons.length > 0 && isNobodyLeft && (
+          <AddValidation errorMessages="There has to be atleast one contact." />
+        )}
+      </div>
+    </section>
+  );
+}
