@@ -1,4 +1,4 @@
-import { errorText, type Failure } from '../lib/outcome';
+import { errorText, type Failure, rejectsSession, UPDATE_REQUIRED } from '../lib/outcome';
 import { type OutgoingRequest, setRequestHook, setStatusHandler } from '../lib/request';
 import { deviceStorage } from '../lib/storage';
 import { UserAuthorization } from '../lib/user_authorization';
@@ -19,8 +19,6 @@ export interface Session {
 /** Ends the addresses of the calls that list the employees and switch to one. They are the user's own. */
 const SWITCH_CALLS = 'role_switch.php';
 const REFUSED = 'Write operations are not allowed when you have switched users!';
-/** The server's mark on an answer that ends the session. */
-const SESSION_REJECTED = 'tallisrejected';
 
 const sessionServices = new Set<() => string>([() => apiContext]);
 
@@ -71,7 +69,7 @@ const impersonationHeaders = (user: Session) => ({
 /** Ends the session when the server rejects it, and asks for an update when the server wants a newer app. */
 export function installStatusHandlers(bus: EventBus): void {
   const rejected = (failure: Failure, { headers }: OutgoingRequest) =>
-    failure.text?.includes(SESSION_REJECTED) && !isOfEarlierSession(headers);
+    rejectsSession(failure) && !isOfEarlierSession(headers);
 
   setStatusHandler(401, (failure, request) => {
     if (rejected(failure, request)) bus.trigger(events.login.logout);
@@ -81,7 +79,7 @@ export function installStatusHandlers(bus: EventBus): void {
     bus.trigger(events.login.updatePasswordHidden, true);
     bus.trigger(events.login.clearData);
   });
-  setStatusHandler(426, (failure) => {
+  setStatusHandler(UPDATE_REQUIRED, (failure) => {
     const message = errorText(failure) || 'update your app';
     bus.trigger(events.ui.alert, message, undefined, undefined, undefined, true);
   });

@@ -20,6 +20,11 @@ export type Success<T> = {
 /** How a server call ended. It is delivered by a promise that never rejects. */
 export type Outcome<T> = Success<T> | Failure;
 
+/** The status with which the server asks for a newer version of the app. */
+export const UPDATE_REQUIRED = 426;
+/** The server's mark on an answer that ends the session. */
+const SESSION_REJECTED = 'tallisrejected';
+
 /** The request was stopped before it was answered: by the write block, or by whoever started it. */
 export const CANCELED = 'canceled';
 /** A newer question took this one's place, so its answer must not be shown. */
@@ -49,6 +54,10 @@ export const isDropped = (outcome: Outcome<unknown>): outcome is Failure =>
 export const isAccepted = (outcome: Outcome<unknown>): boolean =>
   outcome.ok || (outcome.status >= 200 && outcome.status < 300);
 
+/** The server no longer takes the session in whose name it was asked. */
+export const rejectsSession = ({ status, text = '' }: Failure): boolean =>
+  (status === 401 || status === 409) && text.includes(SESSION_REJECTED);
+
 /** No network, as opposed to a request that was stopped on purpose. */
 export const isOffline = (failure: Failure): boolean =>
   failure.status === 0 && failure.reason !== CANCELED && failure.reason !== SUPERSEDED;
@@ -74,5 +83,3 @@ export function refusalText(failure: Failure): string {
   if (reason === CANCELED || status === UPDATE_REQUIRED) return '';
   return failureText(failure) || 'That did not work. Check the network and try again.';
 }
-
-const UPDATE_REQUIRED = 426;

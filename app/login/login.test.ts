@@ -147,6 +147,14 @@ test('what a successful answer leaves out is forgotten, not kept from the last u
   });
 });
 
+test('a user who types the name in another way finds everything as it was', async () => {
+  const mine = { ...KAVYA, ...SERVICES };
+  const { model, type, kept } = startApp(mine, { [LOGIN]: accepted({ userId: '4' }) });
+  type({ user: 'Kavya', password: 'monsoon', otp: '12345' });
+  await model.login();
+  expect(kept(...Object.keys(SERVICES))).toEqual(SERVICES);
+});
+
 test('a partner who registers on the phone of an employee starts with nothing of the employee', async () => {
   const employee = { ...KAVYA, ...SERVICES };
   const { bus, model, kept } = startApp(employee);

@@ -14,6 +14,7 @@ import {
   SUPERSEDED,
   type Success,
   UNREADABLE_ANSWER,
+  UPDATE_REQUIRED,
 } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
 import { type RequestOptions, request } from '../lib/request';
@@ -136,7 +137,7 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
       console.warn('A request failed', failure.status, failure.reason);
       if (failure.reason === EMPTY_ANSWER || failure.reason === UNREADABLE_ANSWER) {
         this.bus.trigger(events.ui.alert, failure.reason, 'Info');
-      } else if (showError && isLatest && failure.status !== 426 && failure.reason !== CANCELED) {
+      } else if (showError && isLatest && failure.status !== UPDATE_REQUIRED && failure.reason !== CANCELED) {
         this.bus.trigger(events.ui.alert, failureText(failure), 'Info');
       }
     }

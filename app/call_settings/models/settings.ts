@@ -1,6 +1,6 @@
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
-import { isDropped } from '../../lib/outcome';
+import { isDropped, UPDATE_REQUIRED } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { PermissionManager } from '../../lib/runtime_permissions';
 import { Deferrable } from '../../mixins/deferrable';
@@ -89,7 +89,7 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>, { cache: f
     const answer = await request('/vantro/log_call_debug_info.php', { method: 'POST', json: call.value });
     this.sendingLastCall = false;
     if (answer.ok) this.alert('We received your message and get back to you shortly', 'Success');
-    else if (answer.status !== 426) this.alert('Problem in sending report', 'Info');
+    else if (answer.status !== UPDATE_REQUIRED) this.alert('Problem in sending report', 'Info');
   }
 
   /** Has the server name the number through which it connects the call, and dials that. */

@@ -1,4 +1,5 @@
 import { base64ToBlob } from '../base64_to_blob';
+import { type Failure, isAccepted, rejectsSession, UPDATE_REQUIRED } from '../outcome';
 import { request } from '../request';
 import type { Job, JobResult } from './job';
 
@@ -16,6 +17,12 @@ export interface CustomerImage {
 
 const PROBLEM = 'Something went wrong, Problem in uploading images';
 
+/** No answer, or one from a server that is too busy to look at the picture. */
+const NOT_REACHED = [0, 408, 429, 502, 503, 504];
+
+const isTurnedAway = (failure: Failure): boolean =>
+  failure.status === 401 || failure.status === UPDATE_REQUIRED || rejectsSession(failure);
+
 export class CustomerImageUpload implements Job {
   private readonly picture: CustomerImage;
 
@@ -31,10 +38,9 @@ export class CustomerImageUpload implements Job {
     const form = this.form();
     if (!form) return { problem: PROBLEM };
     const answer = await request('/vantro/vantro_upload.php', { method: 'POST', form });
-    if (!answer.ok && answer.status === 0) return 'unreached';
-    // Whatever the server says when it accepts a picture, it has it.
-    const accepted = answer.ok || (answer.status >= 200 && answer.status < 300);
-    return accepted ? 'done' : { problem: PROBLEM };
+    if (answer.ok || isAccepted(answer)) return 'done';
+    if (NOT_REACHED.includes(answer.status)) return 'unreached';
+    return isTurnedAway(answer) ? 'turned away' : { problem: PROBLEM };
   }
 
   private form(): FormData | undefined {

@@ -1,5 +1,8 @@
-/** How a job's run ended. Only an answer of the server ends the job; until then it is "unreached". */
-export type JobResult = 'done' | 'unreached' | { problem: string };
+/**
+ * How a job's run ended. Only what the server says about the job itself ends it. Until then it was "unreached", or
+ * "turned away" by a server that takes nothing from this session, or from this version of the app.
+ */
+export type JobResult = 'done' | 'unreached' | 'turned away' | { problem: string };
 
 /** A piece of work that survives a restart of the app. */
 export interface Job {

@@ -89,7 +89,7 @@ test('what never reached the server waits for the network, or for the next start
   const { take, alerts } = start();
   server = unreachable;
   take('image0.jpg', 'image1.jpg');
-  await settle();
+  await vi.advanceTimersByTimeAsync(3000);
   expect(stored()).toEqual(['image0.jpg', 'image1.jpg']);
   expect(alerts).toEqual([]);
 
@@ -132,6 +132,41 @@ test('a picture only goes out while its user is signed in and nobody is imperson
   expect(files()).toEqual(['rohit.jpg', 'anita.jpg']);
 });
 
+test.each([
+  [401, 'tallisrejected'],
+  [401, ''],
+  [426, '{"message":"Version 3 is out"}'],
+  [503, ''],
+])('an answer %d "%s" is none about the picture, which waits for the next session', async (status, text) => {
+  const { take, change, alerts } = start();
+  server = () => new Response(text, { status });
+  take('image0.jpg', 'image1.jpg');
+  await settle();
+  expect(files()).toEqual(['image0.jpg']);
+  expect(stored()).toEqual(['image0.jpg', 'image1.jpg']);
+  expect(alerts).toEqual([]);
+
+  await change({ loggedIn: false });
+  server = accepted;
+  sent = [];
+  await change(signedIn);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(files().sort()).toEqual(['image0.jpg', 'image1.jpg']);
+});
+
+test('a user who types the name in another way is the same one', async () => {
+  const { take, change } = start();
+  localStorage.setItem('user_id_alias', '7');
+  server = unreachable;
+  take('image0.jpg');
+  await change({ loggedIn: false });
+  signInAs('Anita');
+  server = accepted;
+  await change(signedIn);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(stored()).toEqual([]);
+});
+
 test('on a full storage pictures still go out, and the user knows that they are not kept', async () => {
   const room = 220;
   const small = {
@@ -141,7 +176,7 @@ test('on a full storage pictures still go out, and the user knows that they are 
   const { take, alerts } = start(small);
   server = unreachable;
   take('image0.jpg', 'image1.jpg', 'image2.jpg');
-  await settle();
+  await vi.advanceTimersByTimeAsync(3000);
   expect(stored()).toEqual(['image0.jpg']);
   expect(alerts).toEqual([expect.stringContaining('storage is full')]);
 

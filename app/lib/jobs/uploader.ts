@@ -1,6 +1,7 @@
 import { BUS, type EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { currentSession } from '../../context/request_hook';
+import { signedInUser } from '../../login/identity';
 import { deviceStorage, type KeyValueStorage, readList } from '../storage';
 import type { Job, JobRecord } from './job';
 import { jobOf } from './jobs_key_map';
@@ -13,6 +14,7 @@ interface Waiting {
   unreached?: boolean;
 }
 
+const BEFORE_NEXT = 1000;
 const RETRY_AFTER = 60_000;
 const NOT_KEPT =
   "The phone's storage is full. Keep the app open until your pictures are uploaded, or they will be lost.";
@@ -26,6 +28,8 @@ export class UploadQueue {
   /** In the order in which they were added, the running one included. */
   private jobs: Waiting[] = [];
   private running = false;
+  /** The server takes nothing until the user has signed in again, or has an update. */
+  private turnedAway = false;
   private allKept = true;
   private retry: ReturnType<typeof setTimeout> | undefined;
 
@@ -42,7 +46,10 @@ export class UploadQueue {
     }
     window.addEventListener('online', () => this.tryAgain());
     // Signing in, or ending an impersonation, is a change of the models too.
-    this.bus.bind(events.models.changed, () => this.runJob());
+    this.bus.bind(events.models.changed, () => {
+      if (!currentSession()?.loggedIn) this.turnedAway = false;
+      this.runJob();
+    });
     this.runJob();
   }
 
@@ -60,29 +67,33 @@ export class UploadQueue {
     if (!next) return;
     this.running = true;
     const result = await next.job.doRun();
-    this.running = false;
-    if (result === 'unreached') this.putOff(next);
+    if (result === 'unreached') await this.putOff(next);
+    else if (result === 'turned away') this.turnedAway = true;
     else this.drop(next);
+    this.running = false;
     this.runJob();
     if (typeof result === 'object') this.bus.trigger(events.ui.alert, result.problem);
   }
 
   private next(): Waiting | undefined {
-    if (this.jobs.length === 0) return undefined;
+    if (this.jobs.length === 0 || this.turnedAway) return undefined;
     const session = currentSession();
     if (!session?.loggedIn || session.impersonatedUser) return undefined;
     const present = this.user() ?? '';
     return this.jobs.find(({ user = present, unreached }) => user === present && !unreached);
   }
 
-  private putOff(waiting: Waiting): void {
+  private async putOff(waiting: Waiting): Promise<void> {
     waiting.unreached = true;
     // A phone on a weak network doesn't always notice that it was offline.
     clearTimeout(this.retry);
     this.retry = setTimeout(() => this.tryAgain(), RETRY_AFTER);
+    // A page that is being left loses its requests too, and what it began then would go out twice.
+    await new Promise((resolve) => setTimeout(resolve, BEFORE_NEXT));
   }
 
   private tryAgain(): void {
+    this.turnedAway = false;
     for (const waiting of this.jobs) waiting.unreached = false;
     this.runJob();
   }
@@ -100,9 +111,8 @@ export class UploadQueue {
     this.allKept = records.length === 0 || kept === records.length;
   }
 
-  /** The user who signed in last on this phone, whoever is impersonated. */
   private user(): string | undefined {
-    return this.storage.getItem('fieldDesk.user') ?? undefined;
+    return signedInUser(this.storage);
   }
 }
 

@@ -40,7 +40,7 @@ const OF_SOME_USERS = [
 ];
 
 export function storeLogin(storage: KeyValueStorage, user: string, answer: LoginAnswer): void {
-  makeRoomFor(user, storage);
+  makeRoomFor(user, storage, answer.userId);
   storage.setItem('passwordHidden', 'false');
   keep(storage, 'fieldDesk.user', user);
   for (const [key, field] of Object.entries({ ...OF_EVERY_USER, ...OF_LOGIN })) {
@@ -95,7 +95,10 @@ function keep(storage: KeyValueStorage, key: string, value: unknown): void {
 }
 
 /** Not every way of signing in writes every key, so what belongs to another user goes first. */
-function makeRoomFor(user: string | undefined, storage: KeyValueStorage): void {
-  if (rememberedUser(storage) === (user ?? null)) return;
+function makeRoomFor(user: string | undefined, storage: KeyValueStorage, id?: string): void {
+  const lastId = storage.getItem('user_id_alias');
+  // The server takes a name in several spellings.
+  const isSameUser = id && lastId ? String(id) === lastId : (user ?? null) === rememberedUser(storage);
+  if (isSameUser) return;
   for (const key of [...Object.keys(OF_LOGIN), ...OF_SOME_USERS]) storage.removeItem(key);
 }
