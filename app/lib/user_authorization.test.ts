@@ -41,6 +41,15 @@ test('a restarted app has the rights of the last load', () => {
   expect(may('customers', 'read')).toBe(true);
 });
 
+test('a restart ends an impersonation, and the rights of the employee with it', () => {
+  localStorage.setItem('fieldDesk.master.authorizedFeatures', '{"map":{"customers":["read"]}}');
+  localStorage.setItem('user_id_alias', '1');
+  UserAuthorization.setLocalStorage(deviceStorage);
+  UserAuthorization.makeRoomFor('2');
+  UserAuthorization.setLocalStorage(deviceStorage);
+  expect(may('customers', 'read')).toBe(false);
+});
+
 test('the first account is the active one until the user chooses another', () => {
   const dealer = { id: 'dealer', name: 'Dealer' };
   UserAuthorization.setLocalStorage(deviceStorage);

@@ -1,3 +1,4 @@
+import { signedInUser } from '../login/identity';
 import { type KeyValueStorage, readJson } from './storage';
 
 export interface Account {
@@ -8,6 +9,8 @@ export interface Account {
 /** Feature to the access words granted on it: "read", "write", "role_switch". */
 export type Rights = Readonly<Record<string, readonly string[]>>;
 
+const OWNER = 'fieldDesk.master.rightsOf';
+
 /** What the signed-in user may do, and the accounts that the user may act as. */
 class UserRights {
   features: Rights = {};
@@ -17,6 +20,7 @@ class UserRights {
   /** True while the master lists load. */
   switching = false;
   private taskManagerAuthorized = false;
+  private owner: string | undefined;
 
   /** Whether the user has this access; the right to write includes every other one. */
   authorized(feature: string, access: string): boolean {
@@ -49,10 +53,22 @@ class UserRights {
     this.storage?.setItem('activeAccount', account);
   }
 
+  /** Drops the rights when they belong to another user, and tells whether it has. */
+  makeRoomFor(user: string | undefined): boolean {
+    if (user === this.owner) return false;
+    this.owner = user;
+    this.storage?.setItem(OWNER, user ?? '');
+    this.updateFeatures(undefined);
+    this.updateAccounts([]);
+    return true;
+  }
+
   /** Takes the rights of the last run, so that a user who restarts the app has them before any request. */
   setLocalStorage(storage: KeyValueStorage): void {
     this.storage = storage;
-    if (Object.keys(this.features).length === 0) {
+    const user = signedInUser(storage);
+    this.owner = storage.getItem(OWNER) || user;
+    if (this.owner === user && Object.keys(this.features).length === 0) {
       this.updateFeatures(readJson<{ map?: Rights }>(storage, 'fieldDesk.master.authorizedFeatures', {}).map);
     }
     this.taskManagerAuthorized = false;

@@ -125,14 +125,24 @@ test('a switch to another user is announced once the lists of that user are ther
   bus.trigger(events.login.remove_impersonations);
   await settle();
   expect(triggered).toEqual([['lists', null], ...announced]);
+});
 
-  triggered.length = 0;
+test('without the lists of the next user the page stays, but nothing of the last one', async () => {
+  const { bus, triggered, masterStore, model } = startApp(SIGNED_IN, answers);
   masterStore.init.mockResolvedValue(failed('error'));
   bus.trigger(events.login.impersonate, '2');
   await settle();
+  expect(triggered).toEqual([['switch_user']]);
+
+  // The menu offers another try.
+  bus.trigger(events.login.autoLogin);
+  expect(masterStore.init).toHaveBeenCalledTimes(2);
+  expect(model.getState().impersonatedUser).toBe('Farhan Qureshi');
+
   bus.trigger(events.login.remove_impersonations);
   await settle();
-  expect(triggered).toEqual([]);
+  expect(triggered).toEqual([['switch_user'], ['switch_user']]);
+  expect(model.getState().impersonatedUser).toBeNull();
 });
 
 test.each([

@@ -38,23 +38,26 @@ export class IdentityChanges {
     this.redraw();
   }
 
-  /** The user is still signed in from the last run. */
+  /** The user is still signed in from the last run, or asks the menu for rights that did not come. */
   resume(): void {
+    if (this.model.getState().impersonatedUser) {
+      this.masterStore.init();
+      return;
+    }
     this.introduceToChat();
     this.registerForPush();
-    this.model.clearImpersonations();
     this.masterStore.init();
   }
 
   async impersonate(employeeId: string): Promise<void> {
     const answer = await this.model.impersonate(employeeId);
-    if (answer.ok && (await this.reloadMasters())) this.announceUser();
+    if (answer.ok) await this.announceUser();
     this.redraw();
   }
 
   async endImpersonation(): Promise<void> {
     this.model.clearImpersonations();
-    if (await this.reloadMasters()) this.announceUser();
+    await this.announceUser();
     this.redraw();
   }
 
@@ -86,10 +89,16 @@ export class IdentityChanges {
     return lists.ok && this.model.getState().authenticationToken === authenticationToken;
   }
 
-  /** The models drop what they hold of the last user, and the log-in page leads to the new user's home. */
-  private announceUser(): void {
+  /**
+   * The models drop what they hold of the last user, and the log-in page leads to the new user's home. Without
+   * the new user's lists the page stays, but what it showed goes all the same.
+   */
+  private async announceUser(): Promise<void> {
+    const { authenticationToken } = this.model.getState();
+    const hasLists = await this.reloadMasters();
+    if (this.model.getState().authenticationToken !== authenticationToken) return;
     this.bus.trigger(events.login.switch_user);
-    this.bus.trigger(events.ui.route, '/login');
+    if (hasLists) this.bus.trigger(events.ui.route, '/login');
   }
 
   private introduceToChat(): void {

@@ -103,6 +103,26 @@ test.each([
   expect(asked()).toHaveLength(2);
 });
 
+test('rights belong to one user: the next one has none until the server has named them', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const { store } = start();
+  UserAuthorization.setLocalStorage(deviceStorage);
+  localStorage.setItem('user_id', '1');
+  await store.init();
+  expect(UserAuthorization.authorized('customers', 'write')).toBe(true);
+
+  localStorage.setItem('user_id', '2');
+  store._flushCache();
+  answers.mockImplementation(() => Response.json({}, { status: 500 }));
+  await store.init();
+  expect([UserAuthorization.features, UserAuthorization.accounts]).toEqual([{}, []]);
+
+  // Nor do the last user's come back with an answer that names none.
+  answers.mockImplementation(answer({ values: [] }));
+  await store.init();
+  expect(UserAuthorization.features).toEqual({});
+});
+
 test('the newest load counts, also when both ask the same for different users', async () => {
   const { store } = start();
   const first = store.init();

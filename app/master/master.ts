@@ -6,6 +6,7 @@ import { askCallPermissions } from '../lib/runtime_permissions';
 import type { OptionsCallback } from '../lib/state_machine/types';
 import { type KeyValueStorage, readJson } from '../lib/storage';
 import { type Rights, UserAuthorization } from '../lib/user_authorization';
+import { shownUser } from '../login/identity';
 import { Deferrable } from '../mixins/deferrable';
 import { LeadSources } from './lead_sources';
 import {
@@ -35,6 +36,9 @@ const STORED_SETTINGS = {
   pincode_mandatory: 'pincode_mandatory',
 };
 
+/** The lists that belong to one user. Without an answer the next one has none. */
+const RIGHTS = ['authorizedFeatures', 'availableAccounts'] as const;
+
 /** The lists that forms, filters and menus offer, and the user's rights, as loaded for the signed-in user. */
 export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { outlivesUser: true }) {
   override readonly path = '/vantro/get_master_details.php';
@@ -58,6 +62,9 @@ export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { outlive
   /** Loads the lists and the rights of the user who is signed in now. A newer load replaces this one. */
   async init(): Promise<Outcome<MasterAnswer>> {
     this.dropAnswers();
+    if (UserAuthorization.makeRoomFor(shownUser(this.storage))) {
+      for (const key of RIGHTS) this.store(storageKeyOf(key), undefined);
+    }
     this.setSwitching(true);
     const account = this.storage.getItem('activeAccount') ?? '';
     const request = this.get<MasterAnswer | null>({ purpose: 'all_master', account });
