@@ -31,6 +31,42 @@ const page = <Needs extends readonly FeatureName[]>(
 
 /** The page functions, each loaded when its page is first shown. */
 const pages: Record<string, Page> = {
+  alliance_partner: page(
+    () => import('./alliance_partner/glue').then((feature) => feature.AlliancePartnerView),
+    'alliancePartner',
+  ),
+  partners: page(() => import('./partners/glue').then((feature) => feature.PartnersView), 'partners'),
+  dealer_order_entry: page(
+    () => import('./dealer_order_entry/glue').then((feature) => feature.DealerOrderEntryView),
+    'dealerOrderEntry',
+  ),
+  dealers: page(() => import('./dealers/glue').then((feature) => feature.DealersView), 'dealers'),
+  tickets: page(() => import('./tickets/glue').then((feature) => feature.TicketsView), 'ticketEntry'),
+  customer_history: page(
+    () => import('./customer_history/glue').then((feature) => feature.CustomerHistoryView),
+    'customerHistory',
+  ),
+  gst: page(() => import('./gst/glue').then((feature) => feature.GSTView), 'gst'),
+  advance_entry: page(
+    () => import('./advance_entry/glue').then((feature) => feature.AdvanceEntryView),
+    'advanceEntry',
+  ),
+  account_summary: page(
+    () => import('./account_summary/glue').then((feature) => feature.AccountSummaryView),
+    'accountSummary',
+  ),
+  outstanding_mgmt: page(
+    () => import('./outstanding_mgmt/glue').then((feature) => feature.OutstandingView),
+    'outstandingMgmt',
+  ),
+  pipeline_summary: page(
+    () => import('./pipeline_summary/glue').then((feature) => feature.PipelineSummaryView),
+    'pipelineSummary',
+  ),
+  pd_activities: page(
+    () => import('./pd_activities/glue').then((feature) => feature.PDActivitiesView),
+    'pdActivities',
+  ),
   appointment_list: page(() =>
     import('./appointment_list/glue').then((feature) => feature.AppointmentListView),
   ),

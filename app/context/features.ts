@@ -37,6 +37,18 @@ export const features = {
   approvals: feature(events.approvals, () => import('../approvals/start')),
   new_lead: feature(events.new_lead, () => import('../newlead_new/start')),
   complementaryCoupon: feature(events.complementary_coupon, () => import('../complementary_coupon/start')),
+  pdActivities: feature(events.pdActivities, () => import('../pd_activities/start')),
+  pipelineSummary: feature(events.pipelineSummary, () => import('../pipeline_summary/start')),
+  outstandingMgmt: feature(events.outstandingMgmt, () => import('../outstanding_mgmt/start')),
+  accountSummary: feature(events.accountSummary, () => import('../account_summary/start')),
+  advanceEntry: feature(events.advanceEntry, () => import('../advance_entry/start')),
+  gst: feature(events.gst, () => import('../gst/start')),
+  customerHistory: feature(events.customer_history, () => import('../customer_history/start')),
+  ticketEntry: feature(events.ticketEntry, () => import('../tickets/start')),
+  dealers: feature(events.dealers, () => import('../dealers/start')),
+  dealerOrderEntry: feature(events.dealerOrderEntry, () => import('../dealer_order_entry/start')),
+  partners: feature(events.partners, () => import('../partners/start')),
+  alliancePartner: feature(events.alliancePartner, () => import('../alliance_partner/start')),
 } as const satisfies Record<string, Feature>;
 
 export type FeatureName = keyof typeof features;
