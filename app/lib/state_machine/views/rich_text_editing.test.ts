@@ -14,6 +14,11 @@ test.each([
     '<table>\n<tbody>\n<tr>\n<td>1</td>\n</tr>\n</tbody>\n</table>',
     '<table><tbody><tr><td>1</td></tr></tbody></table>',
   ],
+  [
+    'text below a table, which stands in no block',
+    '<div>Slabs</div><table><tbody></tbody></table>\nfrom <b>March</b> on &amp; later<div>As agreed</div>',
+    'Slabs<table><tbody></tbody></table>from <b>March</b> on &amp; later<br>As agreed',
+  ],
   ['nothing', '<div><br></div>', ''],
   ['blanks', '<div>&nbsp;</div>', ''],
   ['a format without text', '<div><b>\u200b</b></div>', ''],
