@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
 import { settled, valuesIn } from '../lib/demo_scenario';
+import { writeUnsavedAnswers } from '../lib/state_machine/unsaved_answers';
 import { customer, openBook } from './scenario';
 
 const { customers } = events;
@@ -39,6 +40,8 @@ test("the form is filled in with the customer's record, corrected and saved", as
   expect(field('cust_name')?.object.disabled).toBe(false);
 
   book.trigger(customers.edit.autoSave, 'cust_name', 'Jhelum Electricals and Lamps');
+  book.trigger(customers.edit.edit_customer, 'customer_contacts', 0, { contact_name: 'Thomas' });
+  book.trigger(customers.edit.address_auto_save, 'customer_address', 'street', 'Canal Road');
   book.trigger(customers.edit.take_action, summary);
   await settled();
   expect(book.sentTo(SUBMIT)[0]?.body).toMatchObject({
@@ -46,6 +49,8 @@ test("the form is filled in with the customer's record, corrected and saved", as
     id: 'C-204406',
     cust_id: 'C-204406',
     interested_products: '1,3',
+    customer_contacts: [{ contact_name: 'Thomas', action: 'edit', contacts: [{ contact_type: '1' }] }],
+    customer_address: { street: 'Canal Road', country: 'India' },
   });
   expect(book.alerts).toEqual(['Jhelum Electricals and Lamps is updated']);
   expect(steps).toEqual([['changed'], ['route', '/quotations/index'], ['quotations']]);
@@ -80,8 +85,7 @@ test("one customer's record never gets into the form of another", async () => {
   const releaseNext = book.hold(RECORD);
   await open(customer('C-204401'));
   await release();
-  expect(form()?.loading).toBe(true);
-  expect(field('cust_name')?.element.value).toBeNull();
+  expect(form()).toMatchObject({ loading: true, formElements: [] });
   await releaseNext();
   expect(form()?.loading).toBe(false);
   expect(field('cust_name')?.element.value).toBe(customer('C-204401').cust_name);
@@ -94,14 +98,44 @@ test("one customer's record never gets into the form of another", async () => {
 });
 
 test.each([
-  [{ message: 'No access to this customer' }, 403, ['No access to this customer']],
-  [null, 200, []],
-])('the form can be used without a record: %j', async (answer, status, alerts) => {
-  book.answer(RECORD, answer, status);
-  await open(customer('C-204403'));
-  expect(book.alerts).toEqual(alerts);
-  expect(form()).toMatchObject({ loading: false });
-  expect(field('cust_name')?.element.value).toBeNull();
+  [{ message: 'No access to this customer' }, 403, 'No access to this customer'],
+  [null, 200, 'Could not open the form. Check the network and try again.'],
+])(
+  'without a record there is nothing to save, and the next opening asks again: %j',
+  async (answer, status, alert) => {
+    book.answer(RECORD, answer, status);
+    const summary = customer('C-204403');
+    await open(summary);
+    expect(book.alerts).toEqual([alert]);
+    expect(form()).toMatchObject({ loading: false, failed: true, formElements: [] });
+    book.trigger(customers.edit.take_action, summary);
+    await settled();
+    expect(book.sentTo(SUBMIT)).toEqual([]);
+
+    book.answer(RECORD, { cust_name: 'Kadamba' });
+    await open(summary);
+    expect(field('cust_name')?.element.value).toBe('Kadamba');
+  },
+);
+
+test('after a restart, what was not saved goes over the record', async () => {
+  const summary = customer('C-204405');
+  await open(summary);
+  book.trigger(customers.edit.incinerate_customer, 'customer_contacts', 1);
+  book.trigger(customers.edit.address_auto_save, 'customer_address', 'door_no', '14 B');
+  writeUnsavedAnswers();
+
+  book = openBook();
+  await open(summary);
+  expect(field('customer_contacts')?.element).toMatchObject([
+    { action: null },
+    { action: 'delete' },
+    { action: null },
+  ]);
+  expect(field('customer_address')?.element).toMatchObject({
+    door_no: { value: '14 B' },
+    city: { value: 'Nashik' },
+  });
 });
 
 test('an address is looked up only for a whole pincode', async () => {
