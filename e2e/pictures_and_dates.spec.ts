@@ -1,0 +1,150 @@
+import type { Page } from '@playwright/test';
+import { daysFromNow } from '../demo/activities';
+import { expect, test } from './support/test';
+
+test.use({ signedInAs: 'kavya' });
+
+const addPicture = (page: Page) => page.getByRole('button', { name: 'Add picture' });
+const removePicture = (page: Page, number: number) =>
+  page.getByRole('button', { name: `Remove picture ${number}` });
+const save = (page: Page) => page.getByRole('button', { name: 'Save' });
+
+async function search(page: Page, term: string): Promise<void> {
+  await page.goto('/#/customers/index');
+  await page.getByText('Search/Click here to get Started.').click();
+  await page.keyboard.type(term);
+}
+
+/** Opens the form that records an action on one of the customers found. */
+async function openAction(page: Page, customer: string): Promise<void> {
+  await page.goto('/#/customers/index');
+  await page.getByRole('button', { name: `Actions for ${customer}` }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Adhoc Action' }).click();
+  await page.getByLabel('Phone Call').check();
+  await page.getByLabel('Remarks').fill('Wants a demo at the shop');
+  await page.getByLabel('Remarks').blur();
+}
+
+/** Has the phone's camera give these pictures one after the other, as Base64. Without one the user has gone back. */
+async function installCamera(page: Page, pictures: string[]): Promise<void> {
+  await page.addInitScript((pictures) => {
+    navigator.camera = {
+      getPicture(done, fail, options) {
+        const picture = pictures.shift();
+        if (picture && options.quality === 10 && options.destinationType === 0) done(picture);
+        else fail('No Image Selected');
+      },
+    };
+  }, pictures);
+}
+
+/** Tells what is uploaded. The browser doesn't let a test read the files of a request. */
+async function uploadsOf(page: Page): Promise<string[][]> {
+  const uploads: string[][] = [];
+  await page.exposeFunction('tellUpload', (...parts: string[]) => uploads.push(parts));
+  await page.addInitScript(() => {
+    const send = window.fetch;
+    window.fetch = async (address, options) => {
+      if (String(address).endsWith('/vantro_upload.php') && options?.body instanceof FormData) {
+        const parts = [...options.body].map(async ([name, value]) =>
+          value instanceof File ? `${name} ${value.name} ${await value.text()}` : `${name} ${value}`,
+        );
+        Object(window).tellUpload(...(await Promise.all(parts)));
+      }
+      return send(address, options);
+    };
+  });
+  return uploads;
+}
+
+test('pictures from the camera go to the server one by one, once the form is saved', async ({ page }) => {
+  const messages: string[] = [];
+  page.on('dialog', (dialog) => {
+    messages.push(dialog.message());
+    return dialog.accept();
+  });
+  await installCamera(page, ['street', 'shop', 'counter'].map(btoa));
+  const uploads = await uploadsOf(page);
+  await search(page, 'kaveri');
+  await openAction(page, 'Kaveri Silks');
+  for (const _ of [1, 2, 3, 4]) await addPicture(page).click();
+  expect(messages).toEqual(['Failed because: No Image Selected']);
+  await removePicture(page, 1).click();
+  await expect(removePicture(page, 2)).toBeVisible();
+  await expect(removePicture(page, 3)).toBeHidden();
+  expect(uploads).toEqual([]);
+
+  await save(page).click();
+  await expect
+    .poll(() => uploads)
+    .toEqual([
+      ['upfile1 image0.jpg shop', 'lead_code C-204400'],
+      ['upfile1 image1.jpg counter', 'lead_code C-204400'],
+    ]);
+});
+
+test('a picture can be a file, stays with its customer, and is asked for again after a restart', async ({
+  page,
+}) => {
+  const messages: string[] = [];
+  page.on('dialog', (dialog) => {
+    messages.push(dialog.message());
+    return dialog.accept();
+  });
+  const pickFile = async () => {
+    const [picker] = await Promise.all([page.waitForEvent('filechooser'), addPicture(page).click()]);
+    await picker.setFiles('docs/home.png');
+    await expect(removePicture(page, 1)).toBeVisible();
+  };
+  await search(page, 'kaveri');
+  await openAction(page, 'Kaveri Silks');
+  await pickFile();
+  await page.goBack();
+  await openAction(page, 'Kaveri Silks');
+  await expect(removePicture(page, 1)).toBeVisible();
+  expect(messages).toEqual([]);
+
+  await page.reload();
+  await search(page, 'kaveri');
+  await openAction(page, 'Kaveri Silks');
+  await expect(removePicture(page, 1)).toBeHidden();
+  expect(messages).toEqual(['Add your files again. They were not kept when the app was closed.']);
+  await pickFile();
+  await openAction(page, 'Kaveri Medicals');
+  await expect(removePicture(page, 1)).toBeHidden();
+});
+
+test('a day on which the customer is booked already says so, and leads to what is booked', async ({
+  page,
+}) => {
+  page.on('dialog', (dialog) => dialog.accept());
+  const appointments = page.getByRole('main').getByRole('listitem');
+  const booked = page.getByRole('link', { name: '1 Appointments' });
+  const planVisit = async () => {
+    await page.getByLabel('Next Visit').fill('2099-01-05');
+    await page.getByLabel('Time:').fill('11:30');
+  };
+  await page.goto('/#/reminders/appointments/index');
+  await expect(appointments).toHaveCount(20);
+  const customer = await appointments.first().locator('.row-title').innerText();
+  await appointments.first().getByText(customer).click();
+  await page.getByRole('button', { name: 'Take Action' }).click();
+  await planVisit();
+  await page.getByLabel('Moved to Another Day').check();
+  await page.getByLabel('New Date').fill(daysFromNow(1));
+  await page.getByLabel('Remarks').fill('The owner is away today');
+  await page.getByLabel('Remarks').blur();
+  await expect(booked).toBeHidden();
+  await save(page).click();
+
+  await appointments.getByText(customer).first().click();
+  await page.getByRole('button', { name: 'Take Action' }).click();
+  await planVisit();
+  await booked.click();
+  await expect(page).toHaveURL(/#\/appointment_list\/2099-01-05\?cust_id=C-/);
+  await expect(appointments).toHaveText([/Visit.*11:30/]);
+  await page.goBack();
+  await expect(page.getByLabel('Next Visit')).toHaveValue('2099-01-05');
+  await page.getByRole('button', { name: 'Clear date' }).click();
+  await expect(booked).toBeHidden();
+});
