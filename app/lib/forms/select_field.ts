@@ -50,7 +50,9 @@ export class SelectField extends FormField {
   }
 
   private offer(options: SelectOption[]): void {
-    this.report({ loading: false, options, ...(this.meta?.select_all ? { value: options } : {}) });
+    const { select_all: selectsAll, dirty: isUsers } = this.meta ?? {};
+    // What the user has taken out stays out.
+    this.report({ loading: false, options, ...(selectsAll && !isUsers ? { value: options } : {}) });
   }
 
   private report(changes: Parameters<FormField['change']>[0]): void {

@@ -95,3 +95,30 @@ test('several start values that came as one text stay when another is added, and
     ['dealers', [mehta, { label: '9', value: '9' }, { label: 'Mysore', value: 3 }]],
   ]);
 });
+
+test.each([[[mehta, meenakshi]], [[mehta]]])(
+  'a list that is chosen whole at first leaves out what the user has taken out (of %o)',
+  async (options) => {
+    answerWith(options, options);
+    const form = showForm({
+      region: { type: 'text_block', label: 'Region', tag: 'Place' },
+      dealers: {
+        ...select,
+        label: 'Dealers',
+        tag: 'Place',
+        options: 'multi',
+        select_all: true,
+        query_fields: ['region'],
+      },
+    });
+    const open = async () => {
+      act(() => form.find('Dealers').focus());
+      await pass(0);
+    };
+    await open();
+    form.tap('Remove Mehta');
+    form.type('Region', '5');
+    await open();
+    expect(form.page.querySelector('[aria-label="Remove Mehta"]')).toBeNull();
+  },
+);

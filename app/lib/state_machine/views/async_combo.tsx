@@ -49,8 +49,9 @@ export function AsyncCombo(props: WidgetProps) {
  * and the only option there is gets chosen. Until an answer comes, a start value stays.
  */
 function useSettledChoice({ element, dataChangeHandler }: WidgetProps): void {
-  const { id, options: kind, load_onchange: searchesTyped } = element.object;
+  const { id, options: kind, load_onchange: searchesTyped, select_all: selectsAll, dirty } = element.object;
   const { value, options = NO_OPTIONS, loading } = element.element;
+  const wasEmptied = selectsAll && dirty;
   const seen = useRef(options);
 
   useEffect(() => {
@@ -59,11 +60,11 @@ function useSettledChoice({ element, dataChangeHandler }: WidgetProps): void {
     seen.current = options;
     const [only] = options;
     if (isUnset(value)) {
-      if (options.length === 1 && !isUnset(only?.value))
+      if (options.length === 1 && !isUnset(only?.value) && !wasEmptied)
         dataChangeHandler(id, kind === 'multi' ? options : only?.value);
       return;
     }
     const isLost = kind === 'multi' ? !only : !options.some((option) => isSame(option.value, value));
     if (isAnswer && isLost) dataChangeHandler(id, null);
-  }, [id, kind, searchesTyped, value, options, loading, dataChangeHandler]);
+  }, [id, kind, searchesTyped, value, options, loading, wasEmptied, dataChangeHandler]);
 }
