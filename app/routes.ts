@@ -162,3 +162,8 @@ export const router = new Router(
     },
   ]),
 );
+
+/** A handler that goes to the route. */
+export function gotoUrl(url: string): () => void {
+  return () => BUS.trigger(events.ui.route, url);
+}

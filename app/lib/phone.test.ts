@@ -9,8 +9,8 @@ vi.mock('../settings', async (original) => ({
 }));
 
 import { isCloudCallAllowed } from './phone';
+import { getCurrentPosition } from './position';
 import { askCallPermissions } from './runtime_permissions';
-import { getCurrentPosition } from './util';
 
 beforeEach(() => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla/5.0 (Linux; Android 13)');

@@ -1,8 +1,16 @@
 import { expect, test } from 'vitest';
 import { base64ToBlob } from './base64_to_blob';
 import { Formatter } from './formatter';
-import { decodeHTMLEntity, getVideoId, isEmpty } from './util';
-import { emotions, filterOpts, handleCollations, locationInDouble, withDefault } from './values';
+import {
+  decodeHTMLEntity,
+  emotions,
+  filterOpts,
+  handleCollations,
+  isEmpty,
+  locationInDouble,
+  withDefault,
+} from './values';
+import { getVideoId } from './video_link';
 
 test('amounts are shown in rupees, grouped the Indian way', () => {
   expect(Formatter.currency('1234567.891')).toBe('₹12,34,567.89');

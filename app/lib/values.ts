@@ -1,6 +1,27 @@
+/** Whether there is no value: no text, an empty list or record, or a mere flag. A number is always a value. */
+export function isEmpty(value: unknown): boolean {
+  if (value === null || value === undefined || typeof value === 'boolean') return true;
+  if (typeof value === 'string' || Array.isArray(value)) return value.length === 0;
+  return isRecord(value) && Object.keys(value).length === 0;
+}
+
+function isRecord(value: unknown): value is object {
+  if (typeof value !== 'object' || value === null) return false;
+  const prototype = Object.getPrototypeOf(value);
+  return prototype === Object.prototype || prototype === null;
+}
+
 /** The text, or what stands in its place when there is none. Numbers count as none. */
 export function withDefault(text: unknown, fallback?: string | number | null): string {
   return typeof text === 'string' && text ? text : String(fallback || 'n.a');
+}
+
+/** The text with its character references decoded. Only the references themselves are read as markup. */
+export function decodeHTMLEntity(text: string | number | null | undefined): string {
+  return String(text ?? '').replace(/&(?:#\d+|#x[\da-f]+|[a-z][a-z\d]*);/gi, (reference) => {
+    const page = new DOMParser().parseFromString(`<p>${reference}</p>`, 'text/html');
+    return page.body.textContent ?? reference;
+  });
 }
 
 /** A search text as the servers can match it: printable ASCII only. Other values pass unchanged. */

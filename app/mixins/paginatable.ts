@@ -8,7 +8,7 @@ import {
   succeeded,
 } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
-import { isEmpty } from '../lib/util';
+import { isEmpty } from '../lib/values';
 import type { Constructor } from './deferrable';
 
 export interface PaginationState {

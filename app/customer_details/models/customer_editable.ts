@@ -9,8 +9,7 @@ import { MinLength, Required, WholeNumeric } from '../../lib/forms/validators';
 import { failed, type Outcome } from '../../lib/outcome';
 import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
-import { isEmpty } from '../../lib/util';
-import { recordsIn } from '../../lib/values';
+import { isEmpty, recordsIn } from '../../lib/values';
 import type { Constructor } from '../../mixins/deferrable';
 import type { CustomerBook } from './customer_book';
 

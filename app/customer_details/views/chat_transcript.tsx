@@ -1,6 +1,6 @@
 import { useMemo } from 'preact/hooks';
 import type { PastChat } from '../../lib/customers/detail_groups';
-import { decodeHTMLEntity } from '../../lib/util';
+import { decodeHTMLEntity } from '../../lib/values';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import type { CustomersState } from '../models/customers_state';
 import './chat_transcript.css';

@@ -1,7 +1,7 @@
 import { Download, Eye } from 'lucide-preact';
 import { useMemo } from 'preact/hooks';
 import { formattedDate } from '../../lib/dates';
-import { decodeHTMLEntity } from '../../lib/util';
+import { decodeHTMLEntity } from '../../lib/values';
 import { classes } from '../../lib/views/classes';
 import { RichText } from '../../lib/views/rich_text';
 import { openInBrowser } from '../../platform/browser';

@@ -7,7 +7,7 @@ import { Box } from '../../lib/state_machine/views/field';
 import { isSame, isUnset, optionsFor } from '../../lib/state_machine/views/lib';
 import { SearchSelect } from '../../lib/state_machine/views/search_select';
 import { textOf, useTypedInput } from '../../lib/state_machine/views/typed_input';
-import { isEmpty } from '../../lib/util';
+import { isEmpty } from '../../lib/values';
 import type { MasterEntry, MasterKey, MasterLists } from '../../master/master_lists';
 import type { SearchOptions } from '../models/customers_state';
 import { StateFilter } from './customer_search_state';

@@ -3,8 +3,7 @@ import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { CustomerListRow } from '../../lib/customers/views/customer_list_row';
-import { decodeHTMLEntity } from '../../lib/util';
-import { withDefault } from '../../lib/values';
+import { decodeHTMLEntity, withDefault } from '../../lib/values';
 import type { CustomerRow } from '../models/customers_state';
 
 interface Props {

@@ -3,7 +3,7 @@ import { events } from '../../context/events';
 import type { Place } from '../../context/events/arguments';
 import type { MappedCustomer, ServerLocation } from '../../context/events/list_on_maps';
 import { FeatureModel } from '../../context/feature_model';
-import { errorText, type Failure, isDropped } from '../../lib/outcome';
+import { errorText, type Failure, isDropped, UPDATE_REQUIRED } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { Deferrable } from '../../mixins/deferrable';
 
@@ -105,6 +105,6 @@ export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>, { cach
 function savingFailure(failure: Failure): string {
   if (failure.status === 0) return 'Unable to reach Corvane, Please check if you are online and try again.';
   // An outdated app is asked to update by another message.
-  const isTold = failure.status === 426;
+  const isTold = failure.status === UPDATE_REQUIRED;
   return errorText(failure) || (isTold ? '' : 'Could not save. Check the network and try again.');
 }

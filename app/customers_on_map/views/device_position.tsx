@@ -1,7 +1,7 @@
 import { LocateFixed } from 'lucide-preact';
 import { useEffect, useRef, useState } from 'preact/hooks';
 import type { Place } from '../../context/events/arguments';
-import { getCurrentPosition } from '../../lib/util';
+import { getCurrentPosition } from '../../lib/position';
 import { classes } from '../../lib/views/classes';
 import { ARROW } from './marker_icons';
 import { Pin } from './pin';

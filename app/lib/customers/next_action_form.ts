@@ -4,7 +4,7 @@ import { includesId, isSameId } from '../forms/choices';
 import type { Query } from '../query_string';
 import type { FormOptions, InitOptions } from '../state_machine/form_options';
 import { FormStateMachine } from '../state_machine/form_state_machine';
-import { isEmpty } from '../util';
+import { isEmpty } from '../values';
 
 /** Where the server describes what can be done next about a customer, and where it takes what was done. */
 export const NEXT_ACTION_PATHS = {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { parseDate } from '../dates';
 import type { FieldDefinition } from '../state_machine/types';
-import { isEmpty } from '../util';
+import { isEmpty } from '../values';
 import { choicesIn, chosenId, includesId, isSameId } from './choices';
 
 /**

@@ -2,7 +2,7 @@ import { freeze } from 'immer';
 import { choicesIn } from '../forms/choices';
 import { FormField } from '../forms/form_field';
 import type { KeyValueStorage } from '../storage';
-import { isEmpty } from '../util';
+import { isEmpty } from '../values';
 import { allOrNull } from './all_or_null';
 import type { GivenValues } from './conditions';
 import { FieldInstance } from './field_instance';

@@ -7,13 +7,11 @@ import {
   isOffline,
   OFFLINE,
   UNREADABLE_ANSWER,
+  UPDATE_REQUIRED,
 } from '../outcome';
 
 export const NOT_OPENED = 'Could not open the form. Check the network and try again.';
 const NOT_SAVED = 'Could not save. Check the network and try again.';
-
-/** The app asks for its update itself. */
-const UPDATE_REQUIRED = 426;
 
 /** What the user is told about a form that could not be loaded; nothing when that has been done already. */
 export function loadFailure(failure: Failure): string {

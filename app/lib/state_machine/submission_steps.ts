@@ -1,6 +1,6 @@
 import { CANCELED, failed, type Outcome, succeeded } from '../outcome';
 import { type RequestOptions, request } from '../request';
-import { isEmpty } from '../util';
+import { isEmpty } from '../values';
 import type { CompiledForm } from './compiled_form';
 import type { SubmissionAnswer, SubmittableData } from './form_options';
 import { getFormFiles } from './submittable_data';

@@ -1,6 +1,6 @@
 import { chosenId } from '../forms/choices';
 import { FormField } from '../forms/form_field';
-import { isEmpty } from '../util';
+import { isEmpty } from '../values';
 import type { CompiledForm } from './compiled_form';
 import type { FieldInstance } from './field_instance';
 import type { SubmittableData } from './form_options';

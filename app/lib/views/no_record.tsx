@@ -1,5 +1,5 @@
 import type { LucideIcon } from 'lucide-preact';
-import { gotoUrl } from '../util';
+import { gotoUrl } from '../../routes';
 import { BackIcon, Bar, BarTitle } from './bar';
 import { EmptyState } from './empty_state';
 

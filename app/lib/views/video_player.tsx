@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
-import { getVideoId } from '../util';
+import { getVideoId } from '../video_link';
 import { classes } from './classes';
 import { EmptyState } from './empty_state';
 import { Loader } from './loader';

@@ -1,7 +1,7 @@
 import { Funnel } from 'lucide-preact';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
 import { DateBox } from '../../lib/state_machine/views/date_box';
-import { isEmpty } from '../../lib/util';
+import { isEmpty } from '../../lib/values';
 import { Slideable } from '../../lib/views/slideable';
 import type { MasterLists } from '../../master/master_lists';
 import './reminders.css';

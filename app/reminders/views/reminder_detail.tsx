@@ -3,7 +3,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { Reminder, ReminderTabKey } from '../../lib/customers/reminder_records';
 import { UserAuthorization } from '../../lib/user_authorization';
-import { decodeHTMLEntity } from '../../lib/util';
+import { decodeHTMLEntity } from '../../lib/values';
 import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
 import { CustomerContactMoreDetails } from '../../lib/views/customer_contact_more_details';
 import { MenuItem, PopupMenu } from '../../lib/views/popup_menu';

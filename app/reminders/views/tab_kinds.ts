@@ -1,7 +1,6 @@
 import { Bell, Headset, type LucideIcon, Users } from 'lucide-preact';
 import type { Reminder, ReminderTabKey } from '../../lib/customers/reminder_records';
-import { decodeHTMLEntity } from '../../lib/util';
-import { withDefault } from '../../lib/values';
+import { decodeHTMLEntity, withDefault } from '../../lib/values';
 
 interface TabKind {
   label: string;

@@ -1,4 +1,4 @@
-import { decodeHTMLEntity } from '../../util';
+import { decodeHTMLEntity } from '../../values';
 import { type CustomerContact, CustomerContactMoreDetails } from '../../views/customer_contact_more_details';
 import { MoreDetails, type SheetAction } from '../../views/more_details';
 

@@ -5,7 +5,7 @@ import { isDropped } from '../../outcome';
 import type { FormOwner } from '../../state_machine/form_options';
 import type { CompositeModel } from '../../state_machine/plugins/registry';
 import type { PlainFieldState } from '../../state_machine/types';
-import { isEmpty } from '../../util';
+import { isEmpty } from '../../values';
 
 export interface ActivityDateState extends PlainFieldState {
   readonly appointmentListLoading: boolean;

@@ -1,6 +1,6 @@
 import type { CompositeModel } from '../../state_machine/plugins/registry';
 import type { PlainFieldState } from '../../state_machine/types';
-import { isEmpty } from '../../util';
+import { isEmpty } from '../../values';
 import { FormField } from '../form_field';
 import { MinLength, type Validator, WholeNumeric } from '../validators';
 

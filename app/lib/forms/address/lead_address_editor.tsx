@@ -4,7 +4,7 @@ import { events } from '../../../context/events';
 import type { CompositeField } from '../../state_machine/plugins/composite_types';
 import { listAt } from '../../state_machine/views/lib';
 import { Section } from '../../state_machine/views/section';
-import { isEmpty } from '../../util';
+import { isEmpty } from '../../values';
 import { AddValidation } from '../../views/add_validation';
 import { INDIA } from './address_parts';
 import { CountrySelect } from './country_select';

@@ -6,7 +6,7 @@ import { events } from '../../../context/events';
 import type { WidgetProps } from '../../state_machine/types';
 import { ComboFor } from '../../state_machine/views/combo_for';
 import { listAt } from '../../state_machine/views/lib';
-import { isEmpty } from '../../util';
+import { isEmpty } from '../../values';
 import { AddValidation } from '../../views/add_validation';
 import { BarIcon } from '../../views/bar_icon';
 import { classes } from '../../views/classes';

@@ -1,5 +1,5 @@
 import type { CompositeModel } from '../../state_machine/plugins/registry';
-import { isEmpty } from '../../util';
+import { isEmpty } from '../../values';
 import { type PersonState, personState } from './person_state';
 import { type Contact, NEW_CONTACT, NEW_PERSON, type Person, personsIn } from './persons';
 

@@ -1,7 +1,6 @@
 import type { FieldInstance } from '../../state_machine/field_instance';
 import type { FieldDefinition } from '../../state_machine/types';
-import { isEmpty } from '../../util';
-import { recordsIn } from '../../values';
+import { isEmpty, recordsIn } from '../../values';
 
 /** A lead that is kept on the phone, in the shape in which it would have been submitted. */
 export type StoredLead = Readonly<Record<string, unknown>>;

@@ -1,4 +1,4 @@
-import { isEmpty } from '../../util';
+import { isEmpty } from '../../values';
 import { Order } from './order';
 import type { OrderLineValue } from './order_records';
 import type { UncheckedLineState } from './order_state';

@@ -1,7 +1,7 @@
 import type { EventBus } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { type Amount, amountOf } from '../../money';
-import { isEmpty } from '../../util';
+import { isEmpty } from '../../values';
 import type { InstallationDetail, OrderLineState, OrderLineValue, QuotationProduct } from './order_records';
 import { isComplete, type OrderValues, orderLineState, type UncheckedLineState } from './order_state';
 import { listPriceOf, netAmountFrom, sellingPriceFrom } from './prices';

@@ -2,7 +2,7 @@ import { Minus, Play, Plus } from 'lucide-preact';
 import { useId, useState } from 'preact/hooks';
 import { Formatter } from '../../../formatter';
 import { webAddress } from '../../../safe_link';
-import { decodeHTMLEntity } from '../../../util';
+import { decodeHTMLEntity } from '../../../values';
 import type { DetailValue, NestedGroup } from '../../detail_groups';
 
 /** Plays the recording whose address is the element's value. */

@@ -4,7 +4,7 @@ import { BUS, type EventName } from '../../../../context/bus';
 import { events } from '../../../../context/events';
 import type { DetailPage } from '../../../../context/events/arguments';
 import { formattedDate } from '../../../dates';
-import { decodeHTMLEntity } from '../../../util';
+import { decodeHTMLEntity } from '../../../values';
 import type { Paged, PastChat } from '../../detail_groups';
 import { PagedGroup } from './paged_group';
 
