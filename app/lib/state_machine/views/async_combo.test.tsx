@@ -49,6 +49,23 @@ test('what is typed is searched once the typing pauses, together with fields of 
   expect(form.questions()).toEqual([['outlet', { dealer: 1 }]]);
 });
 
+test('the Enter key waits for the options of the newest text', async () => {
+  answerWith([mehta, meenakshi], [meenakshi]);
+  const form = showForm({ dealer: { ...select, label: 'Dealer', load_onchange: true } });
+  const pressEnter = () => {
+    const key = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true });
+    act(() => void form.find('Dealer').dispatchEvent(key));
+  };
+  form.type('Dealer', 'me');
+  await pass(1000);
+  form.type('Dealer', 'mee');
+  pressEnter();
+  expect(form.reports()).toEqual([]);
+  await pass(1000);
+  pressEnter();
+  expect(form.reports()).toEqual([['dealer', 2]]);
+});
+
 test('start values are looked up after a while, the last one alone; what depends on them is loaded at once', async () => {
   answerWith();
   const form = showForm({

@@ -34,7 +34,7 @@ export function AsyncCombo(props: WidgetProps) {
         entries={loading ? LOADING : options.length > 0 ? options : NO_RESULTS}
         chosen={chosen}
         multiple={multiple}
-        loading={loading}
+        loading={loading || requests.isOutdated}
         disabled={disabled}
         onChoose={choose}
         onSearch={searchesTyped ? requests.search : undefined}

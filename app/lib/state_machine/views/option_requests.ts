@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'preact/hooks';
+import { useEffect, useRef, useState } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { handleCollations, searchDebounceInterval } from '../../app_defaults';
 import type { WidgetProps } from '../types';
@@ -8,16 +8,27 @@ import { fieldInSection, isSame, isUnset } from './lib';
 const TYPING_PAUSE = 200;
 
 /** All async selects share one wait: of those that ask shortly after one another, only the last is served. */
-let waiting: ReturnType<typeof setTimeout> | undefined;
+let giveUpWaiting = () => {};
+
+function waitToAsk(ask: () => void, giveUp: () => void): () => void {
+  giveUpWaiting();
+  const timer = setTimeout(ask, searchDebounceInterval);
+  giveUpWaiting = () => {
+    clearTimeout(timer);
+    giveUp();
+  };
+  return giveUpWaiting;
+}
 
 /** What an async select asks the server for, through the feature that owns its form. */
 export function useOptionRequests(props: WidgetProps) {
   // Requests that waited read the form as it is when they go out.
   const latest = useRef(props);
   latest.current = props;
-  const timers = useRef<{ typing?: ReturnType<typeof setTimeout>; search?: ReturnType<typeof setTimeout> }>(
-    {},
-  );
+  const typing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const giveUp = useRef<() => void>(undefined);
+  /** The options in sight belong to an older text. */
+  const [isOutdated, setOutdated] = useState(false);
 
   function ask(fieldId: string, query: Record<string, unknown>): void {
     const { asyncParams } = latest.current.eventRoot;
@@ -36,17 +47,22 @@ export function useOptionRequests(props: WidgetProps) {
   }
 
   function loadSoon(query: Record<string, unknown>): void {
-    clearTimeout(waiting);
-    waiting = setTimeout(() => load(query), searchDebounceInterval);
-    timers.current.search = waiting;
+    const end = () => setOutdated(false);
+    giveUp.current = waitToAsk(() => {
+      load(query);
+      end();
+    }, end);
   }
 
   /** Searches what is typed, once the typing pauses. */
   function search(text: string): void {
-    clearTimeout(timers.current.typing);
-    timers.current.typing = setTimeout(() => {
+    clearTimeout(typing.current);
+    giveUp.current?.();
+    setOutdated(true);
+    typing.current = setTimeout(() => {
       const { object, element: state } = latest.current.element;
       if (text && !isSame(text, state.value)) loadSoon({ [object.id]: handleCollations(text) });
+      else setOutdated(false);
     }, TYPING_PAUSE);
   }
 
@@ -63,10 +79,10 @@ export function useOptionRequests(props: WidgetProps) {
       reloadFollower(state.value);
     }
     return () => {
-      clearTimeout(timers.current.typing);
-      clearTimeout(timers.current.search);
+      clearTimeout(typing.current);
+      giveUp.current?.();
     };
   }, []);
 
-  return { load, search, reloadFollower };
+  return { load, search, reloadFollower, isOutdated };
 }
