@@ -15,9 +15,11 @@ const wholeList = ({ element: { object }, masterStore, local }: WidgetProps): Re
 /** The records that a "master" or "local" select offers, after all filters that its definition names. */
 export function comboOptions(props: WidgetProps): Records {
   const { element, allElements } = props;
-  const { parent, lookup_filter: flag } = element.object;
+  const { parent, lookup_filter: flag, disabled } = element.object;
   const flagged = (records: Records) => (flag ? records.filter((record) => record[flag]) : records);
   if (parent) return flagged(matchingParent(wholeList(props), element, allElements));
+  // Nothing can be chosen there, but what was chosen has to show.
+  if (disabled) return wholeList(props);
   return additionallyFiltered(withoutRepeats(flagged(wholeList(props))), element, allElements);
 }
 
@@ -61,19 +63,20 @@ function withoutRepeats(records: Records): Records {
 }
 
 /**
- * Takes back the choice of a field whose list follows another field, once the choice has left that list. Master data
- * that isn't there at all, since it may still be on its way, says nothing about the choice.
+ * Takes back the choice that the field's own filters hide, for it would be sent unseen. So is any choice that a list
+ * lacks which follows another field. Master data that isn't there at all, since it may still be on its way, says
+ * nothing about the choice.
  */
 export function useLostChoice(props: WidgetProps, offered: Records): void {
   const { element, dataChangeHandler } = props;
   const { id, parent, options } = element.object;
   const { value } = element.element;
-  const isLost =
-    Boolean(parent) &&
-    options !== 'multi' &&
-    !isUnset(value) &&
-    !offered.some((record) => isSame(record.id, value)) &&
-    (isFromForm(element.object) || wholeList(props).length > 0);
+  const isChosen = (record: OptionRecord) => isSame(record.id, value);
+  const isHidden = () => {
+    const all = wholeList(props);
+    return parent ? isFromForm(element.object) || all.length > 0 : all.some(isChosen);
+  };
+  const isLost = options !== 'multi' && !isUnset(value) && !offered.some(isChosen) && isHidden();
   useLayoutEffect(() => {
     if (!isLost) return;
     const nextTurn = setTimeout(() => dataChangeHandler(id, null));

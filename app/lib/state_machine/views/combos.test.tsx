@@ -68,6 +68,38 @@ test('a choice that its list has lost is taken back, unless that list may still 
   expect(form.reports()).toEqual([['city', null]]);
 });
 
+test('a choice that the filters of its own select hide is taken back, and the field says that it is required', async () => {
+  const office = { ...region, label: 'Office', lookup: 'cities', lookup_filter: 'hasOffice', value: '52' };
+  const form = showForm(
+    {
+      region: { ...region, value: '5' },
+      branch: {
+        ...region,
+        label: 'Branch',
+        lookup: 'cities',
+        lookup_addtional_filter: 'region',
+        lookup_addtional_filter_parent_key: 'region',
+        value: '51',
+      },
+      office: { ...office, validators: [] },
+      closed: { ...office, label: 'Closed office', disabled: true },
+    },
+    { local },
+  );
+  await nextTurn();
+  expect(form.reports()).toEqual([['office', null]]);
+  expect(form.text()).toContain('This field is required');
+  const closed = form.find<HTMLSelectElement>('Closed office');
+  expect(closed.selectedOptions[0]?.text).toBe('Salem');
+
+  form.choose('Region', 'Karnataka');
+  await nextTurn();
+  expect(form.reports()).toEqual([
+    ['region', '6'],
+    ['branch', null],
+  ]);
+});
+
 test('a select may be narrowed by any field of the form, and by a list of its own until that has a value', () => {
   const form = showForm(
     {
