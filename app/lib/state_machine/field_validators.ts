@@ -43,26 +43,49 @@ function presenceChecks(words: ReadonlySet<string>): Validator[] {
   return words.has('enum') ? [Required(), Enumerated()] : [Required()];
 }
 
+/** Gives no check for an argument that isn't what the check takes. */
 type Build = (
-  argument: never,
+  argument: unknown,
   record: Readonly<Record<string, unknown>>,
   form: Readonly<FormDefinition>,
-) => Validator;
+) => Validator | undefined;
+
+const isText = (value: unknown): value is string => typeof value === 'string';
+const isNumber = (value: unknown): value is number | string =>
+  typeof value === 'number' || (isText(value) && Number.isFinite(Number.parseFloat(value)));
+const isTexts = (value: unknown): value is string[] => Array.isArray(value) && value.every(isText);
+const isStatus = (value: unknown): value is [status: string, message?: string] =>
+  Array.isArray(value) && ['string', 'number'].includes(typeof value[0]) && isText(value[1] ?? '');
+const isRange = (value: unknown): value is [number, number, string?] =>
+  Array.isArray(value) && value.slice(0, 2).every(isNumber) && value.length > 1 && isText(value[2] ?? '');
+
+const taking =
+  <Argument>(
+    isSound: (value: unknown) => value is Argument,
+    build: (
+      argument: Argument,
+      ...rest: [record: Parameters<Build>[1], form: Parameters<Build>[2]]
+    ) => Validator,
+  ): Build =>
+  (argument, ...rest) =>
+    isSound(argument) ? build(argument, ...rest) : undefined;
 
 /** What each key of a validator record adds, to every type of field... */
 const CHECKS: Readonly<Record<string, Build>> = {
-  file_type: (types: string[]) => FileTypeAccept(types),
-  lesser_then_constant_field: atMostField,
-  assigned_not_allowed: (status: [string, string?]) => AssignedStatusNotAllowed(status),
+  file_type: taking(isTexts, FileTypeAccept),
+  lesser_then_constant_field: taking(isText, atMostField),
+  assigned_not_allowed: taking(isStatus, AssignedStatusNotAllowed),
 };
 
 const date = {
-  min: (earliest: string) => MinimumDate(earliest),
-  max: (latest: string, { error_msg: message }: { error_msg?: string }) => MaximumDate(latest, message),
+  min: taking(isText, MinimumDate),
+  max: taking(isText, (latest, { error_msg: message }) =>
+    MaximumDate(latest, isText(message) ? message : undefined),
+  ),
 };
 const length = {
-  min_length: (count: number) => MinLength(count),
-  max_length: (count: number) => MaxLength(count),
+  min_length: taking(isNumber, (count) => MinLength(Number(count))),
+  max_length: taking(isNumber, (count) => MaxLength(Number(count))),
 };
 
 /** ...and to fields of one type. */
@@ -70,15 +93,15 @@ const CHECKS_OF_TYPE: Readonly<Record<string, Readonly<Record<string, Build>>>> 
   date,
   datetime: date,
   local: {
-    min: (count: number) => MinimumItem(count),
-    max: (count: number) => MaximumItem(count),
-    range: (range: [number, number, string?]) => RangeItem(range),
+    min: taking(isNumber, (count) => MinimumItem(Number(count))),
+    max: taking(isNumber, (count) => MaximumItem(Number(count))),
+    range: taking(isRange, RangeItem),
   },
   text: length,
   number: {
     ...length,
-    min_value: (least: number) => GreaterThan(least),
-    max_value: (most: number) => LesserThan(most),
+    min_value: taking(isNumber, (least) => GreaterThan(least)),
+    max_value: taking(isNumber, (most) => LesserThan(most)),
   },
 };
 
@@ -90,7 +113,7 @@ function recordChecks(
   const checks = { ...CHECKS, ...CHECKS_OF_TYPE[field.type] };
   return Object.entries(record).flatMap(([key, argument]) => {
     const build = Object.hasOwn(checks, key) ? checks[key] : undefined;
-    return build ? [build(argument as never, record, form)] : [];
+    return build?.(argument, record, form) ?? [];
   });
 }
 

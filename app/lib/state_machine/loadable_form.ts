@@ -153,7 +153,13 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
       if (this.opening !== opening) return;
     }
     opening.isLoading = false;
-    this.take(definition);
+    try {
+      this.take(definition);
+    } catch (error) {
+      if (!opening.form) opening.error = NOT_OPENED;
+      this.publish();
+      throw error;
+    }
   }
 
   protected take(definition: FormDefinition): void {

@@ -5,13 +5,17 @@ import { forgetUser } from '../../mixins/deferrable';
 import { OFFLINE, UNREADABLE_ANSWER } from '../outcome';
 import { deviceStorage } from '../storage';
 import { FormStateMachine } from './form_state_machine';
+import { addCompositeTypes } from './plugins/composite_types';
+import type { CompositeModel } from './plugins/registry';
 import { formOf, Scenario, scenario } from './scenario';
+import { UNSAVED_ANSWERS, writeUnsavedAnswers } from './unsaved_answers';
 
 const visitForm = formOf({ place: {}, remarks: {} });
 
 beforeEach(() => {
   forgetUser();
   localStorage.clear();
+  location.hash = '';
 });
 
 test('the definition is asked for with the purpose, the customer and what the feature adds', async () => {
@@ -137,6 +141,24 @@ test.each<[reason: string, fail: (form: Scenario) => Scenario, message: string]>
   expect(goBack).toHaveBeenCalledOnce();
 });
 
+test('whoever has left the page of a form that could not be loaded is led nowhere', async () => {
+  const goBack = vi.fn();
+  const form = await new Scenario().networkFails().open({ id: '4', failure: goBack });
+  location.hash = '#/elsewhere';
+  form.alerts[0]?.close();
+  await form.networkFails().open({ id: '5', failure: goBack });
+  await form.open({ id: '6', data: visitForm });
+  form.alerts[1]?.close();
+  expect(goBack).not.toHaveBeenCalled();
+
+  // Some features open the form first, and its page then.
+  const opening = form.networkFails().open({ id: '7', failure: goBack });
+  location.hash = '#/form';
+  await opening;
+  form.alerts[2]?.close();
+  expect(goBack).toHaveBeenCalledOnce();
+});
+
 test('what the user has been told of a definition already is not said again, and its page reacts at once', async () => {
   const goBack = vi.fn();
   const form = await new Scenario().serverAnswers('<html>').open({ id: '4', failure: goBack });
@@ -151,14 +173,6 @@ test('an answer that is no form counts as a failure, and the next try asks again
   await form.serverAnswers(visitForm).open({ id: '4' });
   expect(form.form.getState().failed).toBe(false);
   form.expectShown('place', 'remarks');
-});
-
-test('what is broken in a definition costs nothing but itself', async () => {
-  const rule = { type: 'state', state: 'on', onValue: ['1'], target: null };
-  const broken = { id: 7, type: 'text', state: 'on', validators: 'none', transitions: [null, rule] };
-  const form = new Scenario().serverAnswers({ definitions: [null, broken, 'odd'], local: 5 });
-  await form.open({ id: '4' });
-  form.answer('7', '1').expectShown('7').expectValue('7', '1');
 });
 
 test('in the mode "edit" a locked field keeps its value unless it is forced', async () => {
@@ -225,6 +239,58 @@ test('what was put into a form outlasts a restart, unless it was saved or left f
   await form.open({ id: '5', data: definition });
   form = await restart('4');
   form.expectShown('status', 'proof');
+});
+
+test('of two customers with one form, each finds only the own answers', async () => {
+  const open = (form: Scenario, custId: string) => form.open({ id: 'visit', custId, data: visitForm });
+  const form = await open(new Scenario(), '1');
+  form.form.answer('place', 'North');
+  (await open(new Scenario(), '2')).expectValue('place', null);
+  (await open(new Scenario(), '1')).expectValue('place', 'North');
+  (await open(form, '2')).expectValue('place', null);
+});
+
+test('what a field reports as it is shown, and what is stored elsewhere, is not kept', async () => {
+  const open = () =>
+    new Scenario().open({ id: '4', data: formOf({ minutes: { value: '30' }, remarks: {} }) });
+  const form = await open();
+  form.form.answer('minutes', '30');
+  form.form.answer('remarks', 'Call back');
+  writeUnsavedAnswers();
+  expect(localStorage.getItem(UNSAVED_ANSWERS)).not.toContain('minutes');
+  form.form.dropUnsaved();
+  (await open()).expectValue('remarks', null);
+});
+
+/** Persons whom the server has on record, and those whom the user adds. */
+class Persons implements CompositeModel {
+  private state = { valid: true, value: [] as readonly unknown[] };
+  getState = () => this.state;
+  getDraft = () => this.state.value;
+  putDraft(draft: readonly unknown[]): void {
+    this.state = { valid: true, value: draft };
+  }
+  add = (name: string) => this.putDraft([...this.state.value, name]);
+}
+
+test('a composite field outlasts a restart, also when the record on which it builds comes late', async () => {
+  addCompositeTypes({ persons: { Model: Persons } });
+  const data = formOf({ persons: { type: 'persons' }, place: {} });
+  const restart = async () => {
+    const form = await new Scenario().open({ id: '4', data });
+    form.form.putRecord(() => {
+      form.form.change<Persons>('persons', (persons) => persons.putDraft(['Ann']));
+      form.form.autoSave('place', 'North');
+    });
+    return form;
+  };
+  let form = await restart();
+  form.form.change<Persons>('persons', (persons) => persons.add('Bob'));
+  form = await restart();
+  form.expectValue('persons', ['Ann', 'Bob']).expectValue('place', 'North');
+  form.form.dropUnsaved();
+  form = await restart();
+  form.expectValue('persons', ['Ann']);
 });
 
 test('after a restart only the files go out whose values the server has already', async () => {

@@ -17,7 +17,8 @@ export function applyModifications(form: CompiledForm, source: FieldInstance, va
 
   const caption = first('label_mapper');
   for (const field of form.targets(caption?.target, MISSING)) {
-    field.define({ label: entryFor(caption, value) as string | undefined });
+    const label = entryFor(caption, value);
+    field.define({ label: typeof label === 'string' ? label : undefined });
   }
 
   const mandatory = first('mandatory');

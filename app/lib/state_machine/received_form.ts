@@ -1,4 +1,6 @@
-import type { FieldDefinition, FieldModification, FieldTransition, FormDefinition } from './types';
+import { recordsIn } from '../values';
+import { isFileType } from './submittable_data';
+import type { Condition, FieldDefinition, FieldModification, FieldTransition, FormDefinition } from './types';
 
 /** A form as the server sent it, without what belongs in no form; nothing when the answer isn't one. */
 export function receivedForm(answer: unknown): FormDefinition | undefined {
@@ -12,16 +14,48 @@ export function receivedForm(answer: unknown): FormDefinition | undefined {
 }
 
 const wellFormed = (field: FieldDefinition): FieldDefinition => ({
-  ...field,
+  ...drawable(field),
   id: String(field.id),
   type: String(field.type),
   validators: listIn(field.validators),
-  transitions: rulesIn<FieldTransition>(field.transitions),
+  transitions: rulesIn<FieldTransition>(field.transitions).map((rule) => ({
+    ...rule,
+    onValue: valuesIn(rule.onValue),
+    conjunction: conditionsIn(rule.conjunction),
+    or_conjunction: conditionsIn(rule.or_conjunction),
+  })),
   modifications: rulesIn<FieldModification>(field.modifications),
 });
 
+const TEXTS = new Set(['label', 'tag', 'tip', 'tab', 'validation_msg']);
+const LISTS_OF_TEXTS = new Set(['valid_values', 'query_fields', 'headers', 'show_tip_on_value']);
+
+/** A record where a text is expected would take the whole form down as soon as it is drawn. */
+function drawable(field: FieldDefinition): FieldDefinition {
+  const entries = Object.entries(field).map(([key, value]) => {
+    if (TEXTS.has(key) && !isText(value)) return [key, undefined];
+    if (LISTS_OF_TEXTS.has(key) && value) return [key, valuesIn(value).filter(isText)];
+    const areFiles = key === 'value' && value && isFileType(field.type);
+    return [key, areFiles ? valuesIn(value).filter(isFileName) : value];
+  });
+  return Object.fromEntries(entries);
+}
+
+const isText = (value: unknown): boolean => typeof value !== 'object';
+const isFileName = (value: unknown): boolean => typeof value === 'string';
+
 const rulesIn = <Rule extends { target?: string[] | null }>(value: unknown): Rule[] =>
   recordsIn<Rule>(value).map((rule) => ({ ...rule, target: listIn<unknown>(rule.target).map(String) }));
+
+const conditionsIn = (value: unknown): Condition[] =>
+  recordsIn<Condition>(value).map((condition) => ({
+    ...condition,
+    key: String(condition.key),
+    value: valuesIn(condition.value),
+  }));
+
+/** A single value counts as a list of it. */
+const valuesIn = (value: unknown): unknown[] => [value ?? []].flat();
 
 /** The form's own lists, without entries that are none. */
 const withoutGaps = (local: Record<string, unknown>): Record<string, unknown> =>
@@ -35,5 +69,3 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const listIn = <Item>(value: unknown): Item[] => (Array.isArray(value) ? value : []);
-
-const recordsIn = <Item extends object>(value: unknown): Item[] => listIn<Item>(value).filter(isRecord);

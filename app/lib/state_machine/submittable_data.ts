@@ -53,8 +53,9 @@ export function getFormFiles(form: CompiledForm): Map<string, readonly unknown[]
   return files;
 }
 
-const isFileField = ({ object: { type } }: FieldInstance): boolean =>
-  type === 'file' || type === 'image_upload';
+const isFileField = ({ object }: FieldInstance): boolean => isFileType(object.type);
+
+export const isFileType = (type: string): boolean => type === 'file' || type === 'image_upload';
 
 const joined = (choices: readonly unknown[]): string =>
   choices
