@@ -3,9 +3,7 @@ import { events } from '../context/events';
 import type { PartnerRegistration } from '../context/events/login';
 import { UserAuthorization } from '../lib/user_authorization';
 import type { MasterStore } from '../master/master';
-import { device } from '../platform/device';
 import { type DialerSession, startDialer } from '../platform/dialer';
-import { onDeviceReady } from '../platform/lifecycle';
 import { homeOf } from '../redirect';
 import { apiContext } from '../settings';
 import type { Login } from './models/login';
@@ -45,7 +43,7 @@ export class IdentityChanges {
       return;
     }
     this.introduceToChat();
-    this.registerForPush();
+    this.model.registerForPush();
     this.masterStore.init();
   }
 
@@ -69,12 +67,6 @@ export class IdentityChanges {
     const account = accounts.find(({ id }) => id === user_account);
     if (account) this.bus.trigger(events.ui.alert, `Switched to ${account.name} account`, 'Info');
     this.bus.trigger(events.ui.route, homeOf(user_account));
-  }
-
-  /** The app can be quicker to start than the phone's services. */
-  private registerForPush(): void {
-    if (device()) this.model.registerForPush();
-    else onDeviceReady(() => this.model.registerForPush());
   }
 
   private reloadMasters(): Promise<boolean> {

@@ -1,22 +1,32 @@
+import { servicesLoaded } from './lifecycle';
+
 /** How a question to the phone ended. It is delivered by a promise that never rejects. */
 export type Answer<T = void> = { ok: true; value: T } | { ok: false; reason: string };
 
 /** The reason of a failure when the phone, or the plain browser, has no such service. */
 export const UNAVAILABLE = 'unavailable';
 
-/** Asks a service of the phone something to which it answers later. */
+/**
+ * Asks a service of the phone something to which it answers later. One that is missing is looked for again once the
+ * phone has loaded all that it has.
+ */
 export function askPhone<Service, T>(
-  service: Service | undefined,
+  find: () => Service | undefined,
   question: (service: Service, done: (value: T) => void, fail: (error?: unknown) => void) => void,
 ): Promise<Answer<T>> {
   return new Promise((resolve) => {
     const fail = (error?: unknown) => resolve({ ok: false, reason: textOf(error) });
-    if (!service) return fail(UNAVAILABLE);
-    try {
-      question(service, (value) => resolve({ ok: true, value }), fail);
-    } catch (error) {
-      fail(error);
-    }
+    const ask = (service: Service | undefined) => {
+      if (!service) return fail(UNAVAILABLE);
+      try {
+        question(service, (value) => resolve({ ok: true, value }), fail);
+      } catch (error) {
+        fail(error);
+      }
+    };
+    const service = find();
+    if (service) ask(service);
+    else servicesLoaded().then(() => ask(find()));
   });
 }
 

@@ -3,10 +3,12 @@ import { pickFiles } from './files';
 
 const AS_BASE64 = 0;
 
+const phoneCamera = () => navigator.camera;
+
 /** Takes a picture, as the data address of a JPEG. The quality goes from 0 to 100. */
 export async function takePicture(quality: number): Promise<Answer<string>> {
-  if (!navigator.camera) return pickPicture(quality);
-  return askPhone(navigator.camera, (camera, done, fail) =>
+  if (!phoneCamera()) return pickPicture(quality);
+  return askPhone(phoneCamera, (camera, done, fail) =>
     camera.getPicture((base64) => done(`data:image/jpeg;base64,${base64}`), fail, {
       quality,
       destinationType: AS_BASE64,

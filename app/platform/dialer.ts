@@ -6,15 +6,17 @@ export type { DialerSession };
 /** The ids of the phone's SIMs, and of those whose calls are logged. */
 export type SimInformation = { preferredSims: string[]; simSubscriptionIds: string[] };
 
-export const hasDialer = (): boolean => Boolean(window.zovozovav);
+const phoneDialer = () => window.zovozovav;
+
+export const hasDialer = (): boolean => Boolean(phoneDialer());
 
 export const startDialer = (session: DialerSession): void =>
-  tellPhone(window.zovozovav, (dialer) => dialer.init(session));
+  tellPhone(phoneDialer(), (dialer) => dialer.init(session));
 
-export const stopDialer = (): void => tellPhone(window.zovozovav, (dialer) => dialer.delete());
+export const stopDialer = (): void => tellPhone(phoneDialer(), (dialer) => dialer.delete());
 
 export const readSims = (): Promise<Answer<SimInformation>> =>
-  askPhone(window.zovozovav, (dialer, done, fail) =>
+  askPhone(phoneDialer, (dialer, done, fail) =>
     dialer.siminfo(
       ({ preferred_sim, sim_subscription_ids }) =>
         done({ preferredSims: ids(preferred_sim), simSubscriptionIds: ids(sim_subscription_ids) }),
@@ -24,7 +26,7 @@ export const readSims = (): Promise<Answer<SimInformation>> =>
 
 /** Has only the calls of these SIMs logged. */
 export const choosePreferredSims = (sims: readonly string[]): Promise<Answer> =>
-  askPhone(window.zovozovav, (dialer, done) =>
+  askPhone(phoneDialer, (dialer, done) =>
     dialer.setsim(
       sims.map((id) => phoneIds.get(id) ?? id),
       done,
@@ -33,14 +35,14 @@ export const choosePreferredSims = (sims: readonly string[]): Promise<Answer> =>
 
 /** The dialer's own record of the last call. */
 export const lastCall = (): Promise<Answer<unknown>> =>
-  askPhone(window.zovozovav, (dialer, done) => dialer.lastCall(done));
+  askPhone(phoneDialer, (dialer, done) => dialer.lastCall(done));
 
 export const makeCall = (number: string): void =>
-  tellPhone(window.zovozovav, (dialer) => dialer.makeCall(number));
+  tellPhone(phoneDialer(), (dialer) => dialer.makeCall(number));
 
 /** Uploads the phone's call log to the app server. Without a dialer there is none to upload, which is no failure. */
 export async function synchroniseCallLog(): Promise<Answer> {
-  const answer: Answer = await askPhone(window.zovozovav, (dialer, done, fail) => dialer.sync(done, fail));
+  const answer: Answer = await askPhone(phoneDialer, (dialer, done, fail) => dialer.sync(done, fail));
   return !answer.ok && answer.reason === UNAVAILABLE ? { ok: true, value: undefined } : answer;
 }
 

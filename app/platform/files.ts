@@ -36,9 +36,13 @@ export function pickFiles({
 
 /** The content as a data address, to show a picture or to send it as text. */
 export function readAsDataUrl(file: Blob): Promise<Answer<string>> {
-  return askPhone(new FileReader(), (reader, done, fail) => {
-    reader.onload = () => done(String(reader.result));
-    reader.onerror = () => fail(reader.error);
-    reader.readAsDataURL(file);
-  });
+  const reader = new FileReader();
+  return askPhone(
+    () => reader,
+    (reader, done, fail) => {
+      reader.onload = () => done(String(reader.result));
+      reader.onerror = () => fail(reader.error);
+      reader.readAsDataURL(file);
+    },
+  );
 }

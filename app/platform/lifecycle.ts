@@ -3,6 +3,16 @@ export function onDeviceReady(handler: () => void): void {
   document.addEventListener('deviceready', handler);
 }
 
+const ready = new Promise<void>((resolve) => onDeviceReady(resolve));
+/** A phone that hasn't loaded its services by then has failed to, and nobody waits for it any longer. */
+const patience = new Promise<void>((resolve) => setTimeout(resolve, 5000));
+
+/** Done when the phone has loaded all its services; in a plain browser, which has none, at once. */
+export async function servicesLoaded(): Promise<void> {
+  const isPhone = Boolean(window.device || window.cordova);
+  if (isPhone) await Promise.race([ready, patience]);
+}
+
 /** The user left the app. iOS has a name of its own for it, and may report both. */
 export function onPause(handler: () => void): void {
   document.addEventListener('pause', handler);

@@ -1,4 +1,4 @@
-import { askPhone } from './answer';
+import { askPhone, UNAVAILABLE } from './answer';
 import type { PermissionService } from './bridge';
 import { isAndroid } from './device';
 
@@ -13,19 +13,21 @@ export type Permission =
   | 'SYSTEM_ALERT_WINDOW'
   | 'INTERNAL_SYSTEM_WINDOW';
 
+const permissionService = () => window.cordova?.plugins?.permissions;
+
 /**
  * Tells whether the permission is granted, after asking the user for it when it was not yet. Only Android asks
  * while the app runs. Where there is nobody to ask, all is granted.
  */
 export async function verifyPermission(permission: Permission): Promise<boolean> {
-  const service = window.cordova?.plugins?.permissions;
-  if (!service || !isAndroid()) return true;
+  if (!isAndroid()) return true;
   const ask = (question: keyof PermissionService) =>
-    askPhone<PermissionService, { hasPermission: boolean }>(service, (phone, done, fail) =>
+    askPhone<PermissionService, { hasPermission: boolean }>(permissionService, (phone, done, fail) =>
       phone[question](`android.permission.${permission}`, done, fail),
     );
   const held = await ask('checkPermission');
-  if (!held.ok || held.value.hasPermission) return held.ok;
+  if (!held.ok) return held.reason === UNAVAILABLE;
+  if (held.value.hasPermission) return true;
   const answer = await ask('requestPermission');
   return answer.ok && answer.value.hasPermission;
 }

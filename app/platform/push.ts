@@ -3,9 +3,14 @@ import type { PushMessage } from './bridge';
 
 export type { PushMessage };
 
-/** The device's current push token. */
-export const pushToken = (): Promise<Answer<string>> =>
-  askPhone(window.FCMPlugin, (plugin, done, fail) => plugin.getToken(done, fail));
+const pushPlugin = () => window.FCMPlugin;
+
+/** The device's current push token. Some plugins want to know before where the notification service is. */
+export const pushToken = (serviceAddress: string): Promise<Answer<string>> =>
+  askPhone(pushPlugin, (plugin, done, fail) => {
+    plugin.setServiceUrl?.(serviceAddress);
+    plugin.getToken(done, fail);
+  });
 
 let newest: ((message: PushMessage) => void) | undefined;
 
@@ -16,12 +21,9 @@ export function onPushMessage(handler: (message: PushMessage) => void): void {
     if (newest === deliver) handler(message);
   };
   newest = deliver;
-  tellPhone(window.FCMPlugin, (plugin) => plugin.onNotification?.(deliver));
+  tellPhone(pushPlugin(), (plugin) => plugin.onNotification?.(deliver));
 }
 
-/** For the plugins that talk to the notification service themselves: where it is, and as whom. */
-export const givePushServiceAddress = (address: string): void =>
-  tellPhone(window.FCMPlugin, (plugin) => plugin.setServiceUrl?.(address));
-
+/** For the plugins that talk to the notification service themselves: as whom. */
 export const givePushUserToken = (token: string): void =>
-  tellPhone(window.FCMPlugin, (plugin) => plugin.setUserToken?.(token));
+  tellPhone(pushPlugin(), (plugin) => plugin.setUserToken?.(token));

@@ -5,6 +5,8 @@ export type TextMessage = { sender: string; body: string };
 
 const SEPARATOR = '#$_';
 
+const smsInbox = () => window.smsInboxPlugin;
+
 /** Makes the phone's SMS inbox known as `smsInboxPlugin`. Called when the device is ready. */
 export function publishSmsInbox(): void {
   try {
@@ -16,7 +18,7 @@ export function publishSmsInbox(): void {
 
 /** Hands on every text message that arrives from now on, until `stopReadingSms`. */
 export function startReadingSms(onMessage: (message: TextMessage) => void): void {
-  tellPhone(window.smsInboxPlugin, (inbox) =>
+  tellPhone(smsInbox(), (inbox) =>
     inbox.startReception(
       (text) => {
         const [sender = '', body] = String(text).split(SEPARATOR);
@@ -29,7 +31,5 @@ export function startReadingSms(onMessage: (message: TextMessage) => void): void
 
 /** Done once the phone has confirmed it, or has failed to. */
 export async function stopReadingSms(): Promise<void> {
-  await askPhone<SmsInboxPlugin, void>(window.smsInboxPlugin, (inbox, done, fail) =>
-    inbox.stopReception(done, fail),
-  );
+  await askPhone<SmsInboxPlugin, void>(smsInbox, (inbox, done, fail) => inbox.stopReception(done, fail));
 }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { installRequestHook } from '../context/request_hook';
@@ -23,6 +23,8 @@ let list: () => Response | Promise<Response>;
 let sent: [method: string, address: string, headers: Record<string, string>, body: unknown][];
 let bus: EventBus;
 let inbox: Inbox;
+
+beforeAll(() => document.dispatchEvent(new Event('deviceready')));
 
 beforeEach(() => {
   localStorage.clear();

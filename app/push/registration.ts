@@ -3,13 +3,8 @@ import { events } from '../context/events';
 import { currentSession } from '../context/request_hook';
 import type { DeviceInformation } from '../platform/bridge';
 import { device } from '../platform/device';
-import {
-  givePushServiceAddress,
-  givePushUserToken,
-  onPushMessage,
-  type PushMessage,
-  pushToken,
-} from '../platform/push';
+import { onDeviceReady } from '../platform/lifecycle';
+import { givePushUserToken, onPushMessage, type PushMessage, pushToken } from '../platform/push';
 import { apiContext, currentAppVersion } from '../settings';
 import { config } from './config';
 import { notificationServer, send } from './service';
@@ -22,10 +17,18 @@ export interface PushUser {
   readonly mobileNumber: string | null;
 }
 
+/** Registers the user for whom the app was ready before the phone's services were. */
+let early: () => unknown = () => {};
+onDeviceReady(() => early());
+
 /** Registers the phone for the user's push messages, and has each of them reload the inbox. */
 export async function initNotification(bus: EventBus, user: PushUser): Promise<void> {
   const phone = device();
-  if (!phone || !user.authToken) return;
+  if (!phone) {
+    early = () => isSignedIn(user) && initNotification(bus, user);
+    return;
+  }
+  if (!user.authToken) return;
   if (!(await register(phone, user))) return;
   bus.trigger(events.notifications.load);
   onPushMessage((message) => receive(bus, message));
@@ -37,10 +40,9 @@ async function register(phone: DeviceInformation, user: PushUser): Promise<boole
   config.save('url', url);
   config.save('nsUrl', notificationServer);
   config.save('headers', headers);
-  givePushServiceAddress(notificationServer);
 
-  const token = await pushToken();
-  if (!token.ok || !token.value) return false;
+  const token = await pushToken(notificationServer);
+  if (!token.ok || !token.value || !isSignedIn(user)) return false;
   config.save('registration_token', token.value);
   const answer = await send<{ user_auth_token?: string }>(url, {
     method: 'POST',
