@@ -29,18 +29,27 @@ export class NotificationList {
   private readonly size: number;
   private lastResponse: Omit<NotificationPage, 'content'> = {};
   private newest = {};
+  /** How many first pages are on their way. */
+  private reloading = 0;
 
   constructor({ page = 0, size = 10 } = {}) {
     this.page = page;
     this.size = size;
   }
 
-  fetch({ page = 0, size = this.size, ...filter }: Filter & { page?: number; size?: number } = {}) {
-    return this.load(page, size, filter);
+  async fetch({ page = 0, size = this.size, ...filter }: Filter & { page?: number; size?: number } = {}) {
+    this.reloading++;
+    const answer = await this.load(page, size, filter);
+    this.reloading--;
+    return answer;
   }
 
-  /** The page after the last one that arrived, so that a failed page is asked for again. */
-  fetchNext(filter: Filter = {}) {
+  /**
+   * The page after the last one that arrived, so that a failed page is asked for again. While the list is loaded
+   * anew nobody knows yet what follows, so nothing is asked.
+   */
+  async fetchNext(filter: Filter = {}): Promise<Outcome<NotificationItem[]>> {
+    if (this.reloading > 0) return failed(SUPERSEDED);
     return this.load(this.page + 1, this.size, filter);
   }
 

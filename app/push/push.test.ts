@@ -179,12 +179,16 @@ test('a failed page is asked for again, and only the newest answer counts', asyn
   expect([first.ok, second.ok]).toEqual([false, true]);
   expect([notifications.isLastPage(), notifications.unreadCount()]).toEqual([true, 0]);
   await notifications.fetchNext();
+  const reload = notifications.fetch();
+  expect((await notifications.fetchNext()).ok).toBe(false);
+  expect((await reload).ok).toBe(true);
   expect(sent.map(([, address]) => address.split('?')[1])).toEqual([
     'page=0&size=5&search_text=+gst+&only_flagged=true',
     'page=1&size=5',
     'page=1&size=5',
     'page=1&size=5',
     'page=2&size=5',
+    'page=0&size=5',
   ]);
 });
 

@@ -102,13 +102,14 @@ test('a cloud call dials the number that the server gives, once for two taps', a
   await settled();
   expect(dialer.makeCall.mock.calls).toEqual([['5550199999']]);
 
+  const failure = ['Failed to get number from Tallis', 'Failure'];
+  answers.initiateOutgoingCall = { status: 'failure' };
+  await model.makeCall('5550100001');
+  expect(alerts).toEqual([failure]);
   answers.initiateOutgoingCall = undefined;
-  bus.trigger(events.settings.makeCall, '5550100001');
-  await settled();
-  expect(alerts).toEqual([
-    ['Refused', 'Info'],
-    ['Failed to get number from Tallis', 'Failure'],
-  ]);
+  await model.makeCall('5550100001');
+  expect(alerts).toEqual([failure, ['Refused', 'Info'], failure]);
+  expect(dialer.makeCall).toHaveBeenCalledTimes(1);
 });
 
 test('the last call goes to the maker for analysis', async () => {

@@ -97,10 +97,12 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>, { cache: f
     if (this.called === number) return;
     this.called = number;
     const query = { number_to_call: number, cust_id: custId };
-    const answer = await this.indexAt<{ ref_number: string }>('/vantro/initiateOutgoingCall.php', query);
+    const path = '/vantro/initiateOutgoingCall.php';
+    const answer = await this.indexAt<{ ref_number?: string | null } | null>(path, query);
     if (this.called === number) this.called = undefined;
-    if (!answer.ok) return this.alert('Failed to get number from Tallis', 'Failure');
-    if (hasDialer() && (await PermissionManager.verifyCallPhone())) makeCall(answer.value.ref_number);
+    const connected = answer.ok && answer.value?.ref_number;
+    if (!connected) return this.alert('Failed to get number from Tallis', 'Failure');
+    if (hasDialer() && (await PermissionManager.verifyCallPhone())) makeCall(connected);
   }
 
   /** For the next user. */
