@@ -10,6 +10,8 @@ const KEY = 'records_in_hand';
 
 /** The customer and the reminders that the pages about a single one show. */
 interface InHand {
+  /** The user name of whoever had them in hand. */
+  readonly user?: string | null;
   readonly customer?: CustomerSummary | null;
   readonly appointments?: Reminder | null;
   readonly followups?: Reminder | null;
@@ -18,7 +20,9 @@ interface InHand {
 
 /** Prepares for a restart of the app on the same page, and gives that page its customer or reminder back. */
 export function outlastRestart(bus: EventBus, first: ApplicationState): void {
-  if (first.authInfo.loggedIn) takeUp(bus, readJson<InHand>(windowStorage, KEY, {}));
+  const before = readJson<InHand>(windowStorage, KEY, {});
+  const { loggedIn, user } = first.authInfo;
+  if (loggedIn && before.user === user.value) takeUp(bus, before);
   let state = first;
   bus.bind(events.ui.render, (newest) => {
     state = newest as ApplicationState;
@@ -39,12 +43,17 @@ function takeUp(bus: EventBus, { customer, ...reminders }: InHand): void {
   }
 }
 
-const inHand = ({ customers, reminders }: ApplicationState): InHand => ({
-  customer: customers.expel.customerSummary,
-  appointments: reminders.appointments.expel.reminderSummary,
-  followups: reminders.followups.expel.reminderSummary,
-  supports: reminders.supports.expel.reminderSummary,
-});
+function inHand({ authInfo, customers, reminders }: ApplicationState): InHand {
+  // After the restart the user acts as nobody else.
+  if (authInfo.impersonatedUser) return {};
+  return {
+    user: authInfo.user.value,
+    customer: customers.expel.customerSummary,
+    appointments: reminders.appointments.expel.reminderSummary,
+    followups: reminders.followups.expel.reminderSummary,
+    supports: reminders.supports.expel.reminderSummary,
+  };
+}
 
 /** Some boxes report what is typed only when they are left. */
 function reportTyping(): void {
