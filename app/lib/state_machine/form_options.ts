@@ -34,6 +34,8 @@ export interface FormOptions {
   preOffset?: string;
   /** Where half-filled fields are kept, under their ids. */
   storage?: KeyValueStorage;
+  /** What the addresses of the form's pages match, where it has several: `/^#\/customers\/edit/`. */
+  pages?: RegExp;
   /** The form's page shows the errors in its state, so the user is not alerted. */
   showsErrors?: boolean;
 }

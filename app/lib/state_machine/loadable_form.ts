@@ -74,17 +74,8 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     this.publish();
   }
 
-  /**
-   * Has the owner put in what it had to ask for, such as the customer's record. What the user had put in before the
-   * app was closed goes over it.
-   */
-  putRecord(fillIn: () => void): void {
-    this.byOwner(fillIn);
-    this.takeUpUnsaved();
-  }
-
   /** Puts in what the user had put in before the app was closed. */
-  takeUpUnsaved(): void {
+  protected takeUpUnsaved(): void {
     const answers = (this.unsaved?.read().answers ?? []).filter(({ isFile }) => !isFile);
     for (const { fieldId, value } of answers) {
       const field = this.getElement(fieldId);
@@ -118,7 +109,7 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
 
   private async ask(init: InitOptions, opening: Opening): Promise<void> {
     const { custId = null, type, options, failure, load } = init;
-    const isPageOpen = pageInView();
+    const isPageOpen = pageInView(this.options.pages);
     this.publish();
     const purpose = options?.purpose ?? type ?? this.options.purpose;
     const query = { ...options, purpose, ...(custId === null ? {} : { cust_id: custId }) };

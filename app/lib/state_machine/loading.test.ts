@@ -273,21 +273,18 @@ class Persons implements CompositeModel {
   add = (name: string) => this.putDraft([...this.state.value, name]);
 }
 
-test('a composite field outlasts a restart, also when the record on which it builds comes late', async () => {
+test('a composite field outlasts a restart, over what the server has on record', async () => {
   addCompositeTypes({ persons: { Model: Persons } });
-  const data = formOf({ persons: { type: 'persons' }, place: {} });
   const restart = async () => {
-    const form = await new Scenario().open({ id: '4', data });
-    form.form.putRecord(() => {
-      form.form.change<Persons>('persons', (persons) => persons.putDraft(['Ann']));
-      form.form.autoSave('place', 'North');
+    const form = new Scenario({
+      postCompile: () => form.form.change<Persons>('persons', (persons) => persons.add('Ann')),
     });
-    return form;
+    return form.open({ id: '4', data: formOf({ persons: { type: 'persons' } }) });
   };
   let form = await restart();
   form.form.change<Persons>('persons', (persons) => persons.add('Bob'));
   form = await restart();
-  form.expectValue('persons', ['Ann', 'Bob']).expectValue('place', 'North');
+  form.expectValue('persons', ['Ann', 'Bob']);
   form.form.dropUnsaved();
   form = await restart();
   form.expectValue('persons', ['Ann']);

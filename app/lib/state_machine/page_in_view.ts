@@ -1,11 +1,12 @@
 /**
  * Notes which page is open, and gives a function that tells whether it still is. A form can be opened just before
- * its page, so the page counts that is open once the present event has been dealt with.
+ * its page, so the page counts that is open once the present event has been dealt with. Of a form that has several
+ * pages, which is told by their addresses, any will do.
  */
-export function pageInView(): () => boolean {
+export function pageInView(pages?: RegExp): () => boolean {
   let address = location.href;
   queueMicrotask(() => {
     address = location.href;
   });
-  return () => location.href === address;
+  return () => location.href === address || pages?.test(location.hash) === true;
 }

@@ -273,15 +273,19 @@ test('a slow save leaves the next record alone, and leads nobody away from it', 
   ]);
 });
 
-test('a save tells whether its page was left in the meantime', async () => {
-  const [form, success] = [scenario({ name: {} }), vi.fn()];
+test.each([
+  ['#/leads/more_info', false],
+  ['#/elsewhere', true],
+])("a save tells whether the user is still at one of the form's pages: %s", async (page, wasLeft) => {
+  const [form, success] = [scenario({ name: {} }, { pages: /^#\/leads\// }), vi.fn()];
+  location.hash = '#/leads/summary';
   const answer = form.serverIsSlow();
   const submission = form.submit({ success });
   await Promise.resolve();
-  location.hash = '#/elsewhere';
+  location.hash = page;
   answer({});
   await submission;
-  expect(success).toHaveBeenCalledWith({ answer: {}, wasLeft: true });
+  expect(success).toHaveBeenCalledWith({ answer: {}, wasLeft });
 });
 
 test('who comes back to a record that is being saved finds it so, and all entries if that fails', async () => {

@@ -69,7 +69,7 @@ export class SubmittableForm extends LoadableForm {
     sent: Sent,
     options: SubmitOptions,
   ): Promise<void> {
-    const isPageOpen = pageInView();
+    const isPageOpen = pageInView(this.options.pages);
     const { unsaved, key = '' } = opening.record;
     unsaved?.note({ isSending: true });
     const outcome = await this.send(form, sent, options, (accepted) => unsaved?.note({ accepted }));
