@@ -12,7 +12,10 @@ declare global {
     cookieMaster?: CookieStore;
     plugins?: { socialsharing?: ShareSheet };
     cordova?: {
-      plugins?: { permissions?: PermissionService };
+      plugins?: {
+        permissions?: PermissionService;
+        SecureStorage?: new (onOpen: Done, onFailure: Failed, namespace: string) => ProtectedStore;
+      };
       /** Throws when the phone carries no plugin of that name. */
       require?: (plugin: 'cordova/plugin/smsinboxplugin') => SmsInboxPlugin;
     };
@@ -58,6 +61,13 @@ export type PermissionService = {
   ): void;
 };
 type PermissionStatus = { hasPermission: boolean };
+
+/** Texts that are encrypted on the phone, for this app alone. Reading one that isn't there fails. */
+export type ProtectedStore = {
+  get(onText: (text: string) => void, onFailure: Failed, name: string): void;
+  set(onDone: Done, onFailure: Failed, name: string, text: string): void;
+  remove(onDone: Done, onFailure: Failed, name: string): void;
+};
 
 export type SmsInboxPlugin = {
   startReception(onMessage: (text: string) => void, onFailure: Failed): void;
