@@ -1,0 +1,37 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+const menu = (page: Page) => page.getByRole('navigation', { name: 'Menu' });
+const openMenu = (page: Page) => page.getByRole('button', { name: 'Menu', exact: true }).click();
+const open = (page: Page, route: string) => page.goto(`/#/${route}`);
+const MASTERS = /get_master_details/;
+
+test.use({ signedInAs: 'anita' });
+
+test('whose lists fail to load sees nothing of the last user, and can try again', async ({ page }) => {
+  page.on('dialog', (dialog) => dialog.accept());
+  await open(page, 'switch_user');
+  await page.getByRole('combobox', { name: 'User to switch to...' }).fill('kav');
+  await page.getByRole('option', { name: 'Kavya Nair' }).click();
+  await expect(page.getByRole('main').getByRole('listitem')).not.toHaveCount(0);
+
+  await open(page, 'switch_user');
+  await page.route(MASTERS, (route) => route.fulfill({ status: 503, json: {} }));
+  const failed = page.waitForResponse(MASTERS);
+  await page.getByRole('button', { name: 'Switch back' }).click();
+  await failed;
+  await expect(page.getByRole('button', { name: 'Switch back' })).toHaveCount(0);
+
+  const ownList = page.waitForRequest(
+    (request) => /appointment/.test(request.url()) && !request.headers()['x-parent-authtoken'],
+  );
+  await open(page, 'reminders/appointments/index');
+  await ownList;
+  await openMenu(page);
+  await expect(menu(page)).toContainText('The menu has not been loaded.');
+  await expect(menu(page).getByRole('listitem')).toHaveText(['Logout']);
+
+  await page.unroute(MASTERS);
+  await menu(page).getByRole('button', { name: 'Try again' }).click();
+  await expect(menu(page)).toContainText('Approvals');
+});
