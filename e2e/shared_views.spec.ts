@@ -92,6 +92,50 @@ test('a list loads pages until it fills its block, and after a failure waits for
   await expect(requests).toHaveAttribute('data-requests', '2');
 });
 
+test('one row at a time shows its menu, which a tap anywhere closes', async ({ page }) => {
+  const rows = view(page, 'Rows with menus');
+  const entries = rows.getByRole('button', { name: 'Take Action' });
+  await rows.getByText('Malarvizhi Silks').click();
+  await expect(entries).toHaveCount(1);
+  await rows.getByRole('button', { name: 'Actions for Hirakani Dairy Products' }).click();
+  await expect(entries).toHaveCount(1);
+  await entries.click();
+  await expect(entries).toHaveCount(0);
+  await expect(rows.getByText('Action for Hirakani Dairy Products').first()).toBeVisible();
+
+  await rows.getByText('Hirakani Dairy Products', { exact: true }).click();
+  await expect(entries).toHaveCount(1);
+  await page.goBack();
+  await expect(entries).toHaveCount(0);
+  await rows.getByText('Gulmohar Sweets').click();
+  await expect(entries).toHaveCount(0);
+});
+
+test('a range of dates is applied once it is whole, and begins with what is in force', async ({ page }) => {
+  const list = view(page, 'Filter of dates');
+  const [from, to, go] = [
+    list.getByLabel('From'),
+    list.getByLabel('To'),
+    list.getByRole('button', { name: 'GO' }),
+  ];
+  await list.getByRole('button', { name: 'Filter', exact: true }).click();
+  await from.fill('2025-03-05');
+  await expect(go).toBeDisabled();
+  await to.fill('2025-03-04');
+  await expect(go).toBeDisabled();
+  await to.fill('2025-03-05');
+  await go.click();
+  await expect(from).toBeHidden();
+
+  await list.getByRole('button', { name: 'Filter: set' }).click();
+  await to.fill('2025-04-01');
+  await list.getByRole('button', { name: 'Filter: set' }).click();
+  await list.getByRole('button', { name: 'Filter: set' }).click();
+  await expect(to).toHaveValue('2025-03-05');
+  await list.getByRole('button', { name: 'Reset' }).click();
+  await expect(list.getByRole('button', { name: 'Filter', exact: true })).toBeVisible();
+});
+
 test('a search box counts down to the shortest useful text and keeps to printable ASCII', async ({
   page,
 }) => {

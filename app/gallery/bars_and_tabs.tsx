@@ -1,13 +1,16 @@
-import { Bell, ChevronDown, Plus, RefreshCw } from 'lucide-preact';
+import { Bell, ChevronDown, History, Phone, Plus, RefreshCw } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { event } from '../context/event';
+import { AdvanceEntryHeader } from '../lib/views/advance_entry_header';
 import { BackIcon, Bar } from '../lib/views/bar';
 import { BarIcon } from '../lib/views/bar_icon';
 import { CouponHeader } from '../lib/views/coupon_header';
-import { LatestReleasesHeader } from '../lib/views/latest_releases_header';
+import { ListHeader } from '../lib/views/list_header';
 import { ListSearchHeader } from '../lib/views/list_search_header';
+import { MenuCheck } from '../lib/views/menu_check';
 import { MenuItem, PopupMenu } from '../lib/views/popup_menu';
+import { ProfileHeader } from '../lib/views/profile_header';
 import { SearchBar } from '../lib/views/search_bar';
 import { Tabs } from '../lib/views/tabs';
 import { TitleActionBar } from '../lib/views/title_action_bar';
@@ -38,9 +41,13 @@ const Search = ({ first, minChar }: { first: string; minChar?: number }) => {
 export const SearchBarClosed = () => <Search first="" />;
 export const SearchBarWithText = () => <Search first="kav" />;
 export const ListSearchHeaderOfPlacements = () => <ListSearchHeader title="Candidates" details={{}} />;
-export const LatestReleasesHeaderWithLongTitle = () => (
-  <LatestReleasesHeader title="Hirakani Dairy Products Private Limited" />
+export const ListHeaderWithLongTitle = () => <ListHeader title="Hirakani Dairy Products Private Limited" />;
+export const AdvanceEntryHeaderReady = () => (
+  <Bar>
+    <AdvanceEntryHeader modelValid eventRoot={form} />
+  </Bar>
 );
+export const ProfileHeaderInvalid = () => <ProfileHeader saveDisabled details={{}} />;
 export const CouponHeaderReady = () => (
   <CouponHeader action="request" eventRoot={form} modelValid submitInProgress={false} />
 );
@@ -61,21 +68,27 @@ export const TitleActionBarOfPlans = () => (
   </Bar>
 );
 
-export const BarWithMenu = () => (
-  <Screen>
-    <Bar start={<BackIcon />}>
-      <h1 class="bar-title">Ticket</h1>
-      <PopupMenu>
-        <MenuItem icon={RefreshCw} onClick={() => {}}>
-          Reopen
-        </MenuItem>
-        <MenuItem icon={Bell} onClick={() => {}}>
-          Remind me
-        </MenuItem>
-      </PopupMenu>
-    </Bar>
-  </Screen>
-);
+export const BarWithMenu = () => {
+  const [cancelled, setCancelled] = useState(false);
+  return (
+    <Screen>
+      <Bar start={<BackIcon />}>
+        <h1 class="bar-title">Ticket</h1>
+        <PopupMenu>
+          <MenuItem icon={RefreshCw} onClick={() => {}}>
+            Reopen
+          </MenuItem>
+          <MenuItem icon={Bell} onClick={() => {}}>
+            Remind me
+          </MenuItem>
+          <MenuCheck checked={cancelled} onChange={() => setCancelled(!cancelled)}>
+            Cancelled
+          </MenuCheck>
+        </PopupMenu>
+      </Bar>
+    </Screen>
+  );
+};
 
 export const BarWithChip = () => (
   <Bar>
@@ -96,4 +109,25 @@ const REMINDERS = [
 export const TabsOfReminders = () => {
   const [active, setActive] = useState<(typeof REMINDERS)[number]['id']>('appointments');
   return <Tabs tabs={REMINDERS} active={active} onSelect={setActive} />;
+};
+
+const CALLS = [
+  { id: 'history', label: 'History', icon: History },
+  { id: 'dialer', label: 'Dialer', icon: Phone },
+] as const;
+
+export const TabsWithIcons = () => {
+  const [active, setActive] = useState<(typeof CALLS)[number]['id']>('history');
+  return <Tabs tabs={CALLS} active={active} onSelect={setActive} />;
+};
+
+const LEAD = [
+  { id: 'quick', label: 'Quick Save', incomplete: true },
+  { id: 'more', label: 'More Info' },
+  { id: 'next', label: 'Next Steps', incomplete: true },
+] as const;
+
+export const TabsWithErrorMarks = () => {
+  const [active, setActive] = useState<(typeof LEAD)[number]['id']>('quick');
+  return <Tabs tabs={LEAD} active={active} onSelect={setActive} />;
 };

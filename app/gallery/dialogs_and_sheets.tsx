@@ -6,7 +6,7 @@ import { Modal } from '../lib/views/modal';
 import { MoreDetails } from '../lib/views/more_details';
 import { Opener } from './screen';
 
-const contacts: CustomerContact[] = [
+export const contacts: CustomerContact[] = [
   {
     label: 'Primary',
     contact_name: 'Basavaraj Patil',

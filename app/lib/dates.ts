@@ -71,3 +71,12 @@ export function months(): { id: string; name: string }[] {
     name: dayjs(new Date(2000, month, 1)).format('MMMM'),
   }));
 }
+
+/** The years from the given one to the present, as the months are. */
+export function yearsSince(first: number): { id: string; name: string }[] {
+  const count = Math.max(0, dayjs().year() - first + 1);
+  return Array.from({ length: count }, (_, index) => ({
+    id: String(first + index),
+    name: String(first + index),
+  }));
+}

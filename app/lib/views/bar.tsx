@@ -1,5 +1,6 @@
 import { ArrowLeft } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
+import { router } from '../../routes';
 import { BarIcon } from './bar_icon';
 
 interface Props {
@@ -39,6 +40,6 @@ export const BarTitle = ({ onClick, children }: TitleProps) => (
 );
 
 /** Goes back to the screen before this one. */
-export const BackIcon = ({ onClick = () => history.back() }: { onClick?: () => void }) => (
+export const BackIcon = ({ onClick = () => router.back() }: { onClick?: () => void }) => (
   <BarIcon label="Back" icon={ArrowLeft} onClick={onClick} />
 );

@@ -1,8 +1,2 @@
-import { BackIcon, Bar, BarTitle } from './bar';
-
-/** The bar of a detail page: back, and the title. */
-export const LatestReleasesHeader = ({ title }: { title?: string }) => (
-  <Bar start={<BackIcon />}>
-    <BarTitle>{title}</BarTitle>
-  </Bar>
-);
+/** The name by which pages outside of lists know it. */
+export { ListHeader as LatestReleasesHeader } from './list_header';

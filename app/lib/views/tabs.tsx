@@ -1,3 +1,4 @@
+import type { LucideIcon } from 'lucide-preact';
 import { classes } from './classes';
 
 export interface Tab<Id extends string> {
@@ -5,6 +6,9 @@ export interface Tab<Id extends string> {
   label: string;
   /** Shown as a badge, 0 included; left out while it is unknown. */
   count?: number | string | null;
+  icon?: LucideIcon;
+  /** Something in it has to be corrected or filled in, whichever tab is open. */
+  incomplete?: boolean;
 }
 
 interface Props<Id extends string> {
@@ -16,7 +20,7 @@ interface Props<Id extends string> {
 /** The views of one page, side by side under its bar. */
 export const Tabs = <Id extends string>({ tabs, active, onSelect }: Props<Id>) => (
   <div class="tabs" role="tablist">
-    {tabs.map(({ id, label, count }) => (
+    {tabs.map(({ id, label, count, icon: Icon, incomplete }) => (
       <button
         key={id}
         type="button"
@@ -25,12 +29,18 @@ export const Tabs = <Id extends string>({ tabs, active, onSelect }: Props<Id>) =
         aria-selected={id === active}
         onClick={() => onSelect(id)}
       >
+        {Icon && <Icon />}
         {label}
         {count != null && (
           <>
             {' '}
             <span class={classes('badge', id !== active && 'quiet')}>{count}</span>
           </>
+        )}
+        {incomplete && (
+          <span class="tab-mark" role="img" aria-label="Not complete">
+            !
+          </span>
         )}
       </button>
     ))}

@@ -1,0 +1,26 @@
+import { type CustomerContact, CustomerContactMoreDetails } from './customer_contact_more_details';
+import { MoreDetails } from './more_details';
+
+interface Props {
+  customer: {
+    readonly cust_id: string;
+    readonly cust_name: string;
+    readonly customer_contacts?: readonly CustomerContact[] | null;
+  };
+  /** One step back in the history, when nothing else is said. */
+  onClose?: () => void;
+}
+
+/** The people at one customer of a list, in a sheet over it. */
+export const ContactsSheet = ({ customer, onClose = () => history.back() }: Props) => {
+  const { cust_id, cust_name, customer_contacts } = customer;
+  return (
+    <MoreDetails title={`${cust_id} - ${cust_name}`} actions={[]} closeHandler={onClose}>
+      {customer_contacts?.length ? (
+        <CustomerContactMoreDetails customerContacts={customer_contacts} custId={cust_id} />
+      ) : (
+        'Sorry! No Contact details for this customer'
+      )}
+    </MoreDetails>
+  );
+};

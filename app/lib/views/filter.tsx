@@ -1,0 +1,52 @@
+import { Funnel, type LucideIcon } from 'lucide-preact';
+import type { ComponentChildren } from 'preact';
+import { useRef, useState } from 'preact/hooks';
+import { FloatingButton } from './floating_button';
+import { Slideable } from './slideable';
+
+interface Props {
+  /** Whether less than everything is shown. */
+  isSet: boolean;
+  /** What can be chosen, in a word: "Date", "Month". */
+  label?: string;
+  icon?: LucideIcon;
+  /** What is chosen, as short as it gets. The button then shows it in place of its icon. */
+  word?: string;
+  /** Draws the choices; it is handed the way to close them. They start anew each time they open. */
+  children: (close: () => void) => ComponentChildren;
+}
+
+/**
+ * The filter of a list or dashboard: the floating button, and the panel that it opens above the first row. It
+ * stands before the rows, in the block that scrolls.
+ */
+export function Filter({ isSet, label = 'Filter', icon = Funnel, word, children }: Props) {
+  const panel = useRef<HTMLDivElement>(null);
+  const [isOpen, setOpen] = useState(false);
+  const [openings, setOpenings] = useState(0);
+  const toggle = () => {
+    if (!isOpen) {
+      setOpenings(openings + 1);
+      panel.current?.scrollIntoView();
+    }
+    setOpen(!isOpen);
+  };
+  return (
+    <>
+      <div class="filter-panel" ref={panel}>
+        <Slideable visible={isOpen}>
+          <div key={openings}>{children(() => setOpen(false))}</div>
+        </Slideable>
+      </div>
+      <FloatingButton
+        label={isSet ? `${label}: ${word ?? 'set'}` : label}
+        icon={icon}
+        word={word}
+        mark={isSet && !word && '!'}
+        idle={!isSet}
+        aria-expanded={isOpen}
+        onClick={toggle}
+      />
+    </>
+  );
+}
