@@ -10,15 +10,17 @@ function eventsOf(table: Table, path = ''): [path: string, name: string][] {
   );
 }
 
-const all = eventsOf(events);
+/** All but `asyncParams`, which each form's namespace gets as soon as the form has a select that needs it. */
+const all = eventsOf(events).filter(([path]) => !path.endsWith('asyncParams'));
 const argumentList = /\((\w+([|,]\w+)*)?\)$/;
 
 test('every event has a name of its own, except the snack bar that two task screens share', () => {
-  const names = all.map(([, name]) => name);
-  const shared = all.filter(([, name]) => names.indexOf(name) !== names.lastIndexOf(name));
+  const everything = eventsOf(events);
+  const names = everything.map(([, name]) => name);
+  const shared = everything.filter(([, name]) => names.indexOf(name) !== names.lastIndexOf(name));
 
-  expect(all).toHaveLength(646);
-  expect(new Set(names).size).toBe(645);
+  expect(all).toHaveLength(631);
+  expect(new Set(names).size).toBe(names.length - 1);
   expect(shared.map(([path]) => path)).toEqual(['tasks.taskUpdate.snackBar', 'tasks.assign.snackBar']);
 });
 
@@ -27,9 +29,9 @@ test('names are made of the key path and at most an argument list, except the kn
     ([path, name]) => name.replace(argumentList, '') === `app::${path.replaceAll('.', '::')}`,
   );
 
-  expect(regular).toHaveLength(539);
-  expect(regular.filter(([, name]) => argumentList.test(name))).toHaveLength(100);
-  expect(all.length - regular.length).toBe(107);
+  expect(regular).toHaveLength(525);
+  expect(regular.filter(([, name]) => argumentList.test(name))).toHaveLength(92);
+  expect(all.length - regular.length).toBe(106);
 });
 
 test.each([

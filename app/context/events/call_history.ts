@@ -3,6 +3,38 @@ import { event } from '../event';
 /** The inputs of the dialogs that tie a phone number to a customer. */
 type ContactInput = 'chosenCustomer' | 'contact_name' | 'contact_designation' | 'takeActionCustomer';
 
+export interface CallRecord {
+  readonly id: string;
+  /** "IC" and "OC" for received and dialled calls, "IM" and "OM" for missed ones. */
+  readonly call_type: string;
+  readonly status?: string | null;
+  /** "cloud" for a call that the server connected. */
+  readonly call_medium?: string | null;
+  /** None when the number belongs to no customer that the server knows. */
+  readonly cust_id?: string | null;
+  readonly cust_name?: string | null;
+  readonly location?: string | null;
+  readonly call_date: string;
+  /** In seconds. */
+  readonly duration?: string | number | null;
+  readonly contact_number: string;
+  readonly can_take_action?: unknown;
+  /** The customer's outlets that share the number. */
+  readonly outlets_info?: readonly Outlet[] | null;
+  readonly lead_status?: string | null;
+  readonly prospect_status?: string | null;
+  /** Where the recording is, if there is one. */
+  readonly audio_url?: string | null;
+  readonly nubra_id?: string | null;
+}
+
+export interface Outlet {
+  readonly cust_id: string;
+  readonly cust_name: string;
+  readonly lead_status?: string | null;
+  readonly prospect_status?: string | null;
+}
+
 export const callHistory = {
   list: event('app::callHistory::list'),
   listMore: event('app::callHistory::listMore'),
@@ -19,10 +51,10 @@ export const callHistory = {
   resetContactInfo: event('app::callHistory::resetContactInfo'),
   updateContact: event('app::callHistory::updateContact'),
   autoSaveContactInfo: event<[field: ContactInput, value: string]>('app::callHistory::autoSaveContactInfo'),
-  setOutletInfo: event<[call: unknown]>('app::callHistory::setOutletInfo'),
+  setOutletInfo: event<[call: CallRecord]>('app::callHistory::setOutletInfo'),
   backgroundSync: event('app::callHistory::backgroundSync'),
   updateDateFilter: event<[date: string]>('app::callHistory::updateDateFilter'),
-  getAudioURL: event<[call: unknown]>('app::callHistory::getAudioURL'),
+  getAudioURL: event<[call: CallRecord]>('app::callHistory::getAudioURL'),
   getContacts: event<[text: string, searchType?: 'mobile' | 'cust_name']>('app::callHistory::getContacts'),
   cloudCallAgentStatus: event('app::callHistory::cloudCallAgentStatus'),
   updateAgentStatus: event<[status: { status: string; sub_status: string; comments: string }]>(

@@ -1,5 +1,5 @@
 import { event } from '../event';
-import type { FieldEdit } from './arguments';
+import type { FieldEdit, OptionsRequest } from './arguments';
 
 export const dealerOrderEntry = {
   initTakeAction: event('app::dealerOrderEntry::initTakeAction'),
@@ -10,4 +10,5 @@ export const dealerOrderEntry = {
     'app::dealerOrderEntry::putOrder',
   ),
   deleteOrder: event<[orderType: string, lineIndex: number]>('app::dealerOrderEntry::deleteOrder'),
+  asyncParams: event<OptionsRequest>('app::dealerOrderEntry::asyncParams'),
 } as const;

@@ -1,21 +1,59 @@
+import type { DetailContact } from '../../lib/customers/detail_groups';
 import { event } from '../event';
-import type { DetailPage, FieldEdit } from './arguments';
+import type { DetailPage, FieldEdit, OptionsRequest } from './arguments';
+
+/** Retail, and food and beverage. */
+export type DealerTab = 'tessu' | 'palvane';
+
+/** The days that a card's lists cover; none without a date. */
+export interface DateWindow {
+  readonly from_date?: string | null;
+  readonly to_date?: string | null;
+}
+
+export interface DealerCard {
+  readonly id: string;
+  /** The headline, as a rule a figure. */
+  readonly text: string | number;
+  readonly summary?: string | null;
+  readonly description?: string | null;
+  readonly clickable?: unknown;
+  /** "overview" for a card whose headline is the title of its lists. */
+  readonly card_type?: string | null;
+  readonly default_filter?: DateWindow | null;
+}
+
+/** A customer behind a dealer's card. */
+export interface DealerCustomer {
+  readonly id: string;
+  readonly purpose: string;
+  readonly cust_id: string;
+  readonly cust_name?: string | null;
+  readonly installed_date?: string | null;
+  readonly cust_location?: string | null;
+  readonly description?: string | null;
+  readonly message?: string | null;
+  /** "2" when a licence can be allocated. */
+  readonly license_type?: string | null;
+  readonly customer_contacts?: readonly DetailContact[] | null;
+}
 
 export const dealers = {
   cards: event('app::dealers::cards'),
-  setLoading: event('app::dealers::setLoading'),
+  setLoading: event<[loading: boolean]>('app::dealers::setLoading'),
   toggleOptions: event('app::dealers::toggleOptions'),
   flushCache: event('app::dealers::flushCache'),
   list: event('app::dealers::list'),
   listMore: event('app::dealers::listMore'),
-  initTakeAction: event('app::dealers::initTakeAction'),
-  licenseAction: event('app::dealers::licenseAction'),
+  initTakeAction: event<[customer: DealerCustomer]>('app::dealers::initTakeAction'),
+  licenseAction: event<[customer: DealerCustomer]>('app::dealers::licenseAction'),
   autoSave: event<FieldEdit>('app::dealers::autoSave'),
   takeAction: event('app::dealers::takeAction'),
-  updateData: event('app::dealers::updateData'),
+  updateData: event<[card: DealerCard]>('app::dealers::updateData'),
   detail: event('app::dealers::detail'),
-  setDropdownOpen: event('app""dealers::setDropdownOpen'),
+  setDropdownOpen: event<[rowId?: string]>('app""dealers::setDropdownOpen'),
   customer_details: event<DetailPage>('app::dealers::customer_details(cust_id|key|offset)'),
-  updateTab: event('app::dealers::updateTab'),
-  filter: event('app::dealers::filter'),
+  updateTab: event<[tab: DealerTab]>('app::dealers::updateTab'),
+  filter: event<[days: DateWindow]>('app::dealers::filter'),
+  asyncParams: event<OptionsRequest>('app::dealers::asyncParams'),
 } as const;

@@ -1,16 +1,27 @@
 import { event } from '../event';
 
+/** What the page offers: a list, a picture, a web page or, under the id "1", the update of a GSTIN. */
+export interface GstCard {
+  readonly id: string;
+  readonly label: string;
+  readonly card_type: 'info' | 'image' | 'app_browser';
+  readonly url: string;
+}
+
+/** The inputs of the GSTIN update. "radio" says whether there is a GSTIN, as "1" or "0". */
+type GstInput = 'radio' | 'gstin_no' | 'business_name' | 'contact' | 'otp';
+
 export const gst = {
   outlets: event('app::gst::outlets'),
   updateGSTIN: event('app::gst::updateGSTIN'),
   submitGSTIN: event('app::gst::submitGSTIN'),
   updateEditMode: event('app::gst::updateEditMode'),
   cards: event('app::gst::cards'),
-  updateSelectedCard: event('app::gst::updateSelectedCard'),
+  updateSelectedCard: event<[card: GstCard]>('app::gst::updateSelectedCard'),
   detailedPage: event('app::gst::detailedPage'),
-  modelSave: event('app::gst::modelSave'),
+  modelSave: event<[input: GstInput, value: string]>('app::gst::modelSave'),
   sendOtp: event('app::gst::sendOtp'),
   getGSTVideos: event('app::gst::getGSTVideos'),
   selectedVideoGroup: event('app::gst::selectedVideoGroup'),
-  setLoading: event('app::gst::setLoading'),
+  setLoading: event<[loading: boolean]>('app::gst::setLoading'),
 } as const;

@@ -1,5 +1,6 @@
+import type { ListedCustomer } from '../../lib/customers/customer_records';
 import { event } from '../event';
-import type { CustomerSummary, DetailPage, FieldEdit } from './arguments';
+import type { CustomerSummary, DetailPage, FieldEdit, OptionsRequest } from './arguments';
 
 /** The customer that the activity is for, and what is to happen. */
 export interface Activity extends CustomerSummary {
@@ -7,6 +8,31 @@ export interface Activity extends CustomerSummary {
   readonly purpose: string;
   /** The page from which the form was opened. */
   readonly page?: string;
+}
+
+/** A figure of the dashboard, behind which are its customers. */
+export interface ActivityCard {
+  readonly id: string;
+  /** The figure. */
+  readonly text: string;
+  readonly summary: string;
+}
+
+/** A customer behind a card of a dashboard. */
+export interface CardCustomer extends ListedCustomer {
+  readonly id: string;
+  readonly outstanding_amt?: string | null;
+  readonly lead_status_text?: string | null;
+  readonly prospect_status_text?: string | null;
+  readonly installed_date?: string | null;
+  readonly expired?: unknown;
+  readonly message?: string | null;
+  /** The kind of activity that the row stands for. */
+  readonly purpose?: string | null;
+  /** The product, its stock-keeping unit and its version. */
+  readonly pcode?: string | null;
+  readonly pskew?: string | null;
+  readonly pversion?: string | null;
 }
 
 export const pdActivities = {
@@ -17,13 +43,16 @@ export const pdActivities = {
   autoSave: event<FieldEdit>('app::pdActivities::autoSave'),
   takeAction: event('app::pdActivities::takeAction'),
   flushCache: event('app::pdActivities::flushCache'),
-  updateData: event('app::pdActivities::updateData'),
-  detail: event('app::pdActivities::detail'),
+  updateData: event<[card: ActivityCard]>('app::pdActivities::updateData'),
+  detail: event<[customer: CardCustomer]>('app::pdActivities::detail'),
   customer_details: event<DetailPage>('app::pdActivities::customer_details(cust_id|key|offset)'),
   updateSearchTerm: event<[term: string]>('app::pdActivities::updateSearchTerm'),
   questions: {
-    addQuestion: event('app::pdActivities::questions::add'),
-    removeQuestion: event('app::pdActivities::questions::remove'),
-    mergeQuestion: event('app::pdActivities::mergeQuestion'),
+    addQuestion: event<[fieldId: string]>('app::pdActivities::questions::add'),
+    removeQuestion: event<[fieldId: string, index: number]>('app::pdActivities::questions::remove'),
+    mergeQuestion: event<[fieldId: string, index: number, question: { question: string; answer: string }]>(
+      'app::pdActivities::mergeQuestion',
+    ),
   },
+  asyncParams: event<OptionsRequest>('app::pdActivities::asyncParams'),
 } as const;
