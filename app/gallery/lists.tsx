@@ -1,13 +1,13 @@
 import { FileText, Funnel, Search, User } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { useEffect, useRef, useState } from 'preact/hooks';
+import { event } from '../context/event';
 import { EmptyState } from '../lib/views/empty_state';
 import { FloatingButton } from '../lib/views/floating_button';
 import { InfiniteScroll } from '../lib/views/infinite_scroll';
 import { Loader } from '../lib/views/loader';
 import { Mood } from '../lib/views/mood';
-import { RetryNote } from '../lib/views/retry_note';
-import { SkeletonRows } from '../lib/views/skeleton_rows';
+import { RowList } from '../lib/views/row_list';
 import { Slideable } from '../lib/views/slideable';
 import { Screen } from './screen';
 
@@ -64,12 +64,29 @@ export const InfiniteScrollOfManyPages = () => <Pages size={20} pages={50} />;
 export const InfiniteScrollWithShortPages = () => <Pages size={2} pages={6} />;
 export const InfiniteScrollThatFails = () => <Pages size={3} pages={5} failing />;
 
-export const FirstLoad = () => (
+const asked = { nextPage: event('gallery::nextPage'), reload: event('gallery::reload') };
+
+const ListOf = ({ rows = 0, ...state }: { rows?: number; loading?: boolean; failed?: boolean }) => (
   <Screen>
-    <SkeletonRows />
-    <Loader />
+    <main class="page bare fill">
+      <RowList
+        {...asked}
+        list={{ nextAvailable: false, loading: false, failed: false, ...state }}
+        rows={Array.from({ length: rows }, (_, index) => index + 1)}
+        empty="No quotations yet"
+        icon={FileText}
+      >
+        {(number) => <Row key={number} number={number} />}
+      </RowList>
+    </main>
   </Screen>
 );
+export const RowListWithRows = () => <ListOf rows={3} />;
+export const RowListLoadedFirst = () => <ListOf loading />;
+export const RowListLoadedAgain = () => <ListOf rows={3} loading />;
+export const RowListEmpty = () => <ListOf />;
+export const RowListFailed = () => <ListOf failed />;
+export const RowListWithFailedPage = () => <ListOf rows={3} failed />;
 
 export const SlideablePanel = () => {
   const [open, setOpen] = useState(false);
@@ -95,6 +112,4 @@ export const SlideablePanel = () => {
   );
 };
 
-export const NothingThere = () => <EmptyState icon={FileText}>No quotations yet</EmptyState>;
 export const NothingFound = () => <EmptyState icon={Search}>No results found.</EmptyState>;
-export const LoadingFailed = () => <RetryNote retry={() => {}} />;

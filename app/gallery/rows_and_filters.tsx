@@ -63,6 +63,21 @@ export const RowsWithMenus = () => (
   </Screen>
 );
 
+export const RowWithStripe = () => (
+  <ul>
+    {['local', 'high', 'exsta', 'low', 'outst'].map((kind, place) => (
+      <li class="row" key={kind}>
+        <span class={`strip p${place + 1}`}>{kind}</span>
+        <DateBlock date="2025-03-10">{place + 1}d</DateBlock>
+        <div class="row-text">
+          <span class="row-title">Madurai and Theni</span>
+          <span class="row-line">Train, taxi, hotel</span>
+        </div>
+      </li>
+    ))}
+  </ul>
+);
+
 const customer = { cust_id: 'C-204417', cust_name: 'kadamba auto spares' };
 
 export const ContactsSheetWithContacts = () => (

@@ -7,12 +7,11 @@ interface Props {
     readonly cust_name: string;
     readonly customer_contacts?: readonly CustomerContact[] | null;
   };
-  /** One step back in the history, when nothing else is said. */
-  onClose?: () => void;
+  onClose: () => void;
 }
 
 /** The people at one customer of a list, in a sheet over it. */
-export const ContactsSheet = ({ customer, onClose = () => history.back() }: Props) => {
+export const ContactsSheet = ({ customer, onClose }: Props) => {
   const { cust_id, cust_name, customer_contacts } = customer;
   return (
     <MoreDetails title={`${cust_id} - ${cust_name}`} actions={[]} closeHandler={onClose}>

@@ -1,0 +1,42 @@
+import type { LucideIcon } from 'lucide-preact';
+import type { ComponentChildren } from 'preact';
+import type { EventName } from '../../context/bus';
+import type { ListState } from '../../mixins/growing_list';
+import { EmptyState } from './empty_state';
+import { GrowingRows } from './growing_rows';
+import { Loader } from './loader';
+import { RowBlocks } from './row_blocks';
+import { SkeletonRows } from './skeleton_rows';
+
+interface Props<Row> {
+  /** The state of a `GrowingList`, or that of one tab. */
+  list: Pick<ListState, 'nextAvailable' | 'loading' | 'failed'>;
+  /** Null before anybody has asked for them. */
+  rows: readonly Row[] | null;
+  nextPage: EventName;
+  /** Loads the list from its first page. */
+  reload: EventName;
+  /** Said when there are no rows. */
+  empty: ComponentChildren;
+  icon?: LucideIcon;
+  /** What scrolls with the rows, above them: a `Filter`, sums. */
+  head?: ComponentChildren;
+  /** Draws one row, as a rule a `memo` component, with its key. */
+  children: (row: Row) => ComponentChildren;
+}
+
+/** A whole list with all that can stand in the place of its rows. It fills a `.page.fill`. */
+export function RowList<Row>({ list, rows, nextPage, reload, empty, icon, head, children }: Props<Row>) {
+  const { loading, failed } = list;
+  const nothing = loading || !rows ? <SkeletonRows /> : <EmptyState icon={icon}>{empty}</EmptyState>;
+  return (
+    <>
+      <GrowingRows list={list} nextPage={nextPage} reload={reload}>
+        {head}
+        <RowBlocks rows={rows ?? []}>{children}</RowBlocks>
+        {!rows?.length && !failed && nothing}
+      </GrowingRows>
+      {loading && <Loader />}
+    </>
+  );
+}
