@@ -32,6 +32,20 @@ export interface CustomerSummary {
   readonly args?: readonly unknown[];
 }
 
+/** A card of a dashboard: a figure, behind which is a list. */
+export interface SummaryCard {
+  readonly id: string;
+  /** The figure; "0" when there is nothing to list. */
+  readonly text: string;
+  readonly summary: string;
+}
+
+/** A month "1" to "12" and its year; both empty where no month is chosen. */
+export interface MonthOfYear {
+  readonly month: string;
+  readonly year: string | number;
+}
+
 /** A point on the map. */
 export interface Place {
   readonly lat: number;

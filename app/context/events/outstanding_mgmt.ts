@@ -1,13 +1,9 @@
 import { event } from '../event';
-import type { DetailPage } from './arguments';
+import type { DetailPage, SummaryCard } from './arguments';
 import type { CardCustomer } from './pd_activities';
 
 /** What is outstanding by approval or by age, and behind it the customers who owe it. */
-export interface OutstandingCard {
-  readonly id: string;
-  /** The figure. */
-  readonly text: string;
-  readonly summary: string;
+export interface OutstandingCard extends SummaryCard {
   /** "single" for a card as wide as its section. */
   readonly type?: string | null;
 }

@@ -1,6 +1,6 @@
 import type { ListedCustomer } from '../../lib/customers/customer_records';
 import { event } from '../event';
-import type { CustomerSummary, DetailPage, FieldEdit, OptionsRequest } from './arguments';
+import type { CustomerSummary, DetailPage, FieldEdit, OptionsRequest, SummaryCard } from './arguments';
 
 /** The customer that the activity is for, and what is to happen. */
 export interface Activity extends CustomerSummary {
@@ -8,14 +8,6 @@ export interface Activity extends CustomerSummary {
   readonly purpose: string;
   /** The page from which the form was opened. */
   readonly page?: string;
-}
-
-/** A figure of the dashboard, behind which are its customers. */
-export interface ActivityCard {
-  readonly id: string;
-  /** The figure. */
-  readonly text: string;
-  readonly summary: string;
 }
 
 /** A customer behind a card of a dashboard. */
@@ -43,7 +35,7 @@ export const pdActivities = {
   autoSave: event<FieldEdit>('app::pdActivities::autoSave'),
   takeAction: event('app::pdActivities::takeAction'),
   flushCache: event('app::pdActivities::flushCache'),
-  updateData: event<[card: ActivityCard]>('app::pdActivities::updateData'),
+  updateData: event<[card: SummaryCard]>('app::pdActivities::updateData'),
   detail: event<[customer: CardCustomer]>('app::pdActivities::detail'),
   customer_details: event<DetailPage>('app::pdActivities::customer_details(cust_id|key|offset)'),
   updateSearchTerm: event<[term: string]>('app::pdActivities::updateSearchTerm'),

@@ -1,24 +1,21 @@
 import { event } from '../event';
-import type { DetailPage } from './arguments';
+import type { DetailPage, SummaryCard } from './arguments';
 import type { CardCustomer } from './pd_activities';
 
 export type PipelineTab = 'independent' | 'hq' | 'partner';
 
 /** The days whose figures the cards show. */
 export interface PipelineWindowFilter {
-  readonly window: 'today' | 'mtd' | 'range';
+  /** "today", "mtd" for the month to date, or "range". */
+  readonly window: string;
   /** The tab whose cards are asked for. */
   readonly purpose?: PipelineTab;
   /** The first and the last day of a range. */
-  readonly from_date?: string;
-  readonly to_date?: string;
+  readonly from_date?: string | null;
+  readonly to_date?: string | null;
 }
 
-export interface PipelineCard {
-  readonly id: string;
-  /** The figure. */
-  readonly text: string;
-  readonly summary: string;
+export interface PipelineCard extends SummaryCard {
   /** The bars of the card's chart. */
   readonly items: readonly PipelineBar[];
 }

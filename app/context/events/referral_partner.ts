@@ -1,12 +1,12 @@
 import { event } from '../event';
-import type { FieldEdit } from './arguments';
+import type { FieldEdit, OptionsRequest } from './arguments';
 
 export const referralPartner = {
-  register: event('app::referralPartner::register'),
-  updateMail: event('app::referralPartner::updateMail'),
-  updateMobile: event('app::referralPartner::updateMobile'),
-  updateInstalledBy: event('app::referralPartner::updateInstalledBy'),
-  updateOtp: event('app::referralPartner::updateOtp'),
+  register: event<[purpose?: 'resend_otp']>('app::referralPartner::register'),
+  updateMail: event<[address: string]>('app::referralPartner::updateMail'),
+  updateMobile: event<[number: string]>('app::referralPartner::updateMobile'),
+  updateInstalledBy: event<[number: string]>('app::referralPartner::updateInstalledBy'),
+  updateOtp: event<[password: string]>('app::referralPartner::updateOtp'),
   validateOtp: event('app::referralPartner::validateOtp'),
   initTakeAction: event('app::referralPartner::initTakeAction'),
   autoSave: event<FieldEdit>('app::referralPartner::autoSave'),
@@ -15,6 +15,7 @@ export const referralPartner = {
   removeCustomerImage: event<[index: number]>('app::referralPartner::removeCustomerImage(index)'),
   login: event('app::referralPartner::login'),
   getLocationDetails: event('app::referralPartner::getLocationDetails'),
-  updateProfileEditStatus: event('app::referralPartner::updateProfileEditStatus'),
-  updateTab: event('app::referrralPartner::updateTab'),
+  updateProfileEditStatus: event<[isEdited: boolean]>('app::referralPartner::updateProfileEditStatus'),
+  updateTab: event<[tab: string]>('app::referrralPartner::updateTab'),
+  asyncParams: event<OptionsRequest>('app::referralPartner::asyncParams'),
 } as const;
