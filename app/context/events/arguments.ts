@@ -40,6 +40,15 @@ export interface SummaryCard {
   readonly summary: string;
 }
 
+/** The days whose figures a dashboard shows. */
+export interface WindowFilter {
+  /** "today", "mtd" for the month to date, or "range". */
+  readonly window: string;
+  /** The first and the last day of a range. */
+  readonly from_date?: string | null;
+  readonly to_date?: string | null;
+}
+
 /** A month "1" to "12" and its year; both empty where no month is chosen. */
 export interface MonthOfYear {
   readonly month: string;

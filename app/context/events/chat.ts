@@ -1,5 +1,5 @@
 import { event } from '../event';
-import type { FieldEdit } from './arguments';
+import type { FieldEdit, OptionsRequest } from './arguments';
 
 /** A group of agents that a user can chat with. */
 export interface ChatGroup {
@@ -21,4 +21,5 @@ export const chat = {
   autoSave: event<FieldEdit>('app::chat::autoSave'),
   takeAction: event('app::chat::takeAction(visitId)'),
   updateSelectedGroup: event<[group: ChatGroup]>('app::chat::updateSelectedGroup(data)'),
+  asyncParams: event<OptionsRequest>('app::chat::asyncParams'),
 } as const;

@@ -1,6 +1,6 @@
 import { event } from '../event';
 
 export const flash = {
-  show: event('app::flash::show'),
+  show: event<[message: string]>('app::flash::show'),
   hide: event('app::flash::hide'),
 } as const;

@@ -3,6 +3,6 @@ import { event } from '../event';
 export const notifications = {
   add: event('app::notifications::add'),
   toggleReadStatus: event<[notificationId: number]>('app::notifications::toggleReadStatus'),
-  load: event('app::notifications::load'),
+  load: event<[showFirst?: boolean]>('app::notifications::load'),
   loadMore: event('app::notifications::loadMore'),
 } as const;

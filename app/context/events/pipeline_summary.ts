@@ -1,18 +1,12 @@
 import { event } from '../event';
-import type { DetailPage, SummaryCard } from './arguments';
+import type { DetailPage, SummaryCard, WindowFilter } from './arguments';
 import type { CardCustomer } from './pd_activities';
 
 export type PipelineTab = 'independent' | 'hq' | 'partner';
 
-/** The days whose figures the cards show. */
-export interface PipelineWindowFilter {
-  /** "today", "mtd" for the month to date, or "range". */
-  readonly window: string;
+export interface PipelineWindowFilter extends WindowFilter {
   /** The tab whose cards are asked for. */
   readonly purpose?: PipelineTab;
-  /** The first and the last day of a range. */
-  readonly from_date?: string | null;
-  readonly to_date?: string | null;
 }
 
 export interface PipelineCard extends SummaryCard {

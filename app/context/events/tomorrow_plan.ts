@@ -1,28 +1,73 @@
+import type { ReminderTabKey } from '../../lib/customers/reminder_records';
 import { event } from '../event';
 import type { CustomerSummary, FieldEdit, OptionsRequest } from './arguments';
+
+/** A kind of activity that can be planned. */
+export interface PlannableTask {
+  readonly id: string;
+  readonly name: string;
+}
+
+/** A time of a day's plan, or what a colleague proposes for it. */
+export interface PlanEntry {
+  readonly id: string;
+  /** The kind of activity that it was planned as. */
+  readonly task_id: string;
+  readonly task_name: string;
+  readonly description?: string | null;
+  readonly start_time?: string | null;
+  readonly end_time?: string | null;
+  readonly duration_in_mins?: number | null;
+  /** "1" open, "2" completed, "3" rescheduled, "5" cancelled. */
+  readonly status: string;
+  /** "confirmation" when no form asks how it went. */
+  readonly action?: string | null;
+  readonly grouped_tasks?: readonly PlannedReminder[] | null;
+  /** The colleague who proposes it. */
+  readonly requested_by?: string | null;
+  readonly header_title?: string | null;
+}
+
+/** One of the reminders that are planned together. */
+export interface PlannedReminder {
+  readonly rem_id: string;
+  readonly rem_type: string;
+  readonly task_name: string;
+  readonly description?: string | null;
+  readonly status: string;
+}
 
 export const tomorrowPlan = {
   init: event('app::tomorrowPlan::init'),
   addTask: event('app::tomorrowPlan::addTask'),
   viewPlan: event('app::tomorrowPlan::viewPlan'),
   jointActivities: event('app::tomorrowPlan::jointActivities'),
-  planTask: event('app::tomorrowPlan::planTask'),
+  planTask: event<[task: PlannableTask, purpose?: string | null]>('app::tomorrowPlan::planTask'),
   initTakeAction: event('app::tomorrowPlan::initTakeAction'),
   autoSave: event<FieldEdit>('app::tomorrowPlan::autoSave'),
   updateReminder: event<[reminder: CustomerSummary, purpose: string | null]>(
     'app::tomorrowPlan::updateReminder',
   ),
-  updateType: event('app::tomorrowPlan::updateType'),
-  updateSelectedPlannedTask: event('app::tomorrowPlan::updateSelectedPlannedTask'),
+  updateType: event<[kind?: string | null]>('app::tomorrowPlan::updateType'),
+  updateSelectedPlannedTask: event<[entry: PlanEntry | null, purpose?: string | null]>(
+    'app::tomorrowPlan::updateSelectedPlannedTask',
+  ),
   asyncParams: event<OptionsRequest>('app::tomorrowPlan::asyncParams'),
-  setDropdownOpen: event('app::tomorrowPlan::setDropdownOpen'),
-  removeTask: event('app::tomorrowPlan::removeTask'),
-  dateSelection: event('app::tomorrowPlan::dateSelection'),
-  getPendingReminders: event('app::tomorrowPlan::getPendingReminders'),
+  setDropdownOpen: event<[rowId?: string | null]>('app::tomorrowPlan::setDropdownOpen'),
+  removeTask: event<[entry: PlanEntry, purpose?: 'joint_activity']>('app::tomorrowPlan::removeTask'),
+  dateSelection: event<[purpose: string | null, date: string]>('app::tomorrowPlan::dateSelection'),
+  getPendingReminders: event<[date: string | null, kind: ReminderTabKey]>(
+    'app::tomorrowPlan::getPendingReminders',
+  ),
   nextAction: {
-    initTakeAction: event('app::tomorrowPlan::nextAction::initTakeAction'),
+    initTakeAction: event<[task: PlanEntry | PlannedReminder, status: string, purpose?: 'group']>(
+      'app::tomorrowPlan::nextAction::initTakeAction',
+    ),
     takeAction: event('app::tomorrowPlan::nextAction::takeAction'),
     autoSave: event<FieldEdit>('app::tomorrowPlan::nextAction::autoSave'),
-    confirmationAction: event('app::tomorrowPlan::nextAction::confirmationAction'),
+    confirmationAction: event<[entry: PlanEntry, status: string]>(
+      'app::tomorrowPlan::nextAction::confirmationAction',
+    ),
+    asyncParams: event<OptionsRequest>('app::tomorrowPlan::nextAction::asyncParams'),
   },
 } as const;
