@@ -1,5 +1,5 @@
 import { parse } from 'regexparam';
-import { isOnSpareEntry } from './lib/back_button';
+import { isOnSpareEntry, pagesBefore, replacePage, travel } from './lib/page_history';
 
 export type Parameters = Readonly<Record<string, string>>;
 
@@ -23,8 +23,28 @@ export class Router {
 
   /** Goes to a path. With `replace`, the back button does not return to the page left behind. */
   setRoute(path: string, { replace = false } = {}): void {
-    if (replace || isOnSpareEntry()) location.replace(hash(path));
-    else location.hash = hash(path);
+    const address = addressOf(path);
+    if (address === location.href) return;
+    if (replace) replacePage(address);
+    else if (isOnSpareEntry()) location.replace(address);
+    else location.assign(address);
+  }
+
+  /**
+   * Goes back by pages. Entries in the history that only closed a dialog or menu don't count, so never use
+   * `history.go()` for it. An action sheet with an address of its own is a page.
+   *
+   *     router.back();
+   *     router.back(2, '/pd_activities/index');
+   *
+   * The second path is shown when there is no such page, since the app was opened at a later one.
+   */
+  back(pages = 1, otherwise = HOME): void {
+    const before = pagesBefore();
+    const target = before?.at(-pages);
+    if (target) travel(target.entries);
+    else if (before) this.setRoute(otherwise, { replace: true });
+    else history.go(isOnSpareEntry() ? -pages - 1 : -pages);
   }
 
   /**
@@ -32,11 +52,10 @@ export class Router {
    * as a form that has been sent.
    */
   returnTo(path: string): void {
-    const { navigation } = window;
-    const here = navigation?.currentEntry?.index ?? 0;
-    const address = new URL(hash(path), location.href).href;
-    const earlier = navigation?.entries().findLast(({ index, url }) => index < here && url === address);
-    if (earlier) history.go(earlier.index - here);
+    const target = addressOf(path);
+    if (target === location.href) return;
+    const earlier = pagesBefore()?.findLast(({ address }) => address === target);
+    if (earlier) travel(earlier.entries);
     else this.setRoute(path, { replace: true });
   }
 
@@ -68,7 +87,11 @@ function matcher(pattern: string): (path: string) => Parameters | undefined {
   };
 }
 
-const hash = (path: string) => `#${path.startsWith('/') ? path : `/${path}`}`;
+/** Leads a signed-in user on to the start page of the account. */
+const HOME = '/login';
+
+const addressOf = (path: string): string =>
+  new URL(`#${path.startsWith('/') ? path : `/${path}`}`, location.href).href;
 
 /** Read from the whole address, since some web views decode `location.hash`. */
 function fragment(): string {

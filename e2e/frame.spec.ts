@@ -36,8 +36,27 @@ test.describe('signed in', () => {
     await page.goBack();
     await expect(menu).toBeHidden();
     await expect(page).toHaveURL(/#\/switch_user$/);
+    // The closed menu stands in the way neither now nor after a restart.
+    await page.reload();
     await page.goBack();
     await expect(page).toHaveURL(/#\/settings\/index$/);
+  });
+
+  test('a menu that stays open while the account changes is closed by going back', async ({ page }) => {
+    await page.goto('/#/settings/index');
+    const menu = page.getByRole('navigation', { name: 'Menu' });
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await menu.getByLabel('Account').selectOption({ label: 'Dealer' });
+    await expect(page).toHaveURL(/#\/dealers$/);
+    await expect(menu.getByRole('button', { name: 'Settings' })).toBeVisible();
+    await page.goBack();
+    await expect(menu).toBeHidden();
+    await expect(page).toHaveURL(/#\/dealers$/);
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await menu.getByRole('button', { name: 'Settings' }).click();
+    await expect(page).toHaveURL(/#\/settings\/index$/);
+    await page.goBack();
+    await expect(page).toHaveURL(/#\/dealers$/);
   });
 
   test('the time on the daily report counts while its tab is open and the app in front', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
+import { addSpareEntry, onSpareEntryLeft } from './page_history';
 
 /** Closes what is open over the page, the topmost last. */
 const closers: (() => void)[] = [];
@@ -11,6 +12,7 @@ const closers: (() => void)[] = [];
 export function closeOnBack(close: () => void): () => void {
   const closer = () => close();
   if (closers.push(closer) === 1) listen();
+  addSpareEntry();
   return () => {
     const place = closers.indexOf(closer);
     if (place < 0) return;
@@ -32,12 +34,13 @@ export const closeTopmost = (): void => closers.at(-1)?.();
 function listen(): void {
   document.addEventListener('backbutton', closeTopmost);
   document.addEventListener('keydown', onKey);
-  addSpareEntry();
+  window.addEventListener('hashchange', followRoute);
 }
 
 function stopListening(): void {
   document.removeEventListener('backbutton', closeTopmost);
   document.removeEventListener('keydown', onKey);
+  window.removeEventListener('hashchange', followRoute);
 }
 
 function onKey(event: KeyboardEvent): void {
@@ -47,35 +50,15 @@ function onKey(event: KeyboardEvent): void {
   closeTopmost();
 }
 
-/**
- * What is open has an entry of its own in the history, at the page's own address, so that going back closes it
- * and stays on the page. The entry is spare once all is closed: the next route takes its place, and going back
- * passes over it.
- */
-const SPARE = { spare: true };
-
-let address = '';
-let onSpare = false;
-
-/** Whether the current history entry may give way to the next page. */
-export const isOnSpareEntry = (): boolean => history.state?.spare === true;
-
-function addSpareEntry(): void {
-  if (!isOnSpareEntry()) history.pushState(SPARE, '');
-  address = location.href;
-  onSpare = true;
-  window.addEventListener('popstate', followHistory);
-}
-
-function followHistory(): void {
-  const leftSpare = onSpare && !isOnSpareEntry() && location.href === address;
-  onSpare = isOnSpareEntry();
-  address = location.href;
-  if (!leftSpare) return;
-  if (closers.length === 0) {
-    history.back();
-    return;
-  }
+onSpareEntryLeft(() => {
+  if (closers.length === 0) return history.back();
   if (closers.length > 1) addSpareEntry();
   closeTopmost();
+});
+
+/** What is still open once the next page is drawn, as the side menu may be, is closed by going back there too. */
+function followRoute(): void {
+  setTimeout(() => {
+    if (closers.length > 0) addSpareEntry();
+  });
 }
