@@ -32,7 +32,8 @@ export const LineChart = <Entry extends ChartEntry>(props: Props<Entry>) => (
 interface Drawn {
   values: number[];
   texts: string[];
-  colors: string[];
+  /** Their places in the palette. */
+  colors: number[];
 }
 
 interface EntryChartProps<Entry extends ChartEntry, Type extends Kind> extends Props<Entry> {
@@ -45,7 +46,7 @@ function EntryChart<Entry extends ChartEntry, Type extends Kind>(props: EntryCha
   const drawn = {
     values: entries.map(({ value }) => value),
     texts: entries.map(textOf),
-    colors: entries.map(({ color }, index) => chartColor(color ?? index)),
+    colors: entries.map(({ color }, index) => color ?? index),
   };
   // A new list with the same content doesn't take the chart from under the finger.
   const drawing = useMemo(() => draw(drawn), [draw, JSON.stringify(drawn)]);
@@ -61,7 +62,7 @@ function doughnut({ values, texts, colors }: Drawn): ChartConfiguration<'doughnu
   const shown = texts.map((text, index) => (values[index] ? text : ''));
   return {
     type: 'doughnut',
-    data: { datasets: [{ data: values, backgroundColor: colors }] },
+    data: { datasets: [{ data: values, backgroundColor: colors.map(chartColor) }] },
     options: ring(roomBeside(shown)),
     plugins: [valuesBeside(shown)],
   };
@@ -74,7 +75,7 @@ const bars = ({ values, texts, colors }: Drawn): ChartConfiguration<'bar'> => ({
     datasets: [
       {
         data: values,
-        backgroundColor: colors,
+        backgroundColor: colors.map(chartColor),
         barPercentage: 1,
         categoryPercentage: 0.87,
         borderRadius: 4,
@@ -96,7 +97,7 @@ const line = ({ values, colors }: Drawn): ChartConfiguration<'line'> => ({
         borderWidth: 2,
         backgroundColor: token('--neutral-tint'),
         fill: 'origin',
-        pointBackgroundColor: colors,
+        pointBackgroundColor: colors.map(chartColor),
         pointBorderColor: token('--surface'),
         pointBorderWidth: 2,
         pointRadius: 8,

@@ -52,5 +52,5 @@ export const Legend = <Entry extends LegendEntry>({
   </ul>
 );
 
-const wordsOf = ({ label, value, text = value }: LegendEntry): string =>
-  text === undefined ? label : `${label}: ${text}`;
+const wordsOf = ({ label, value, text }: LegendEntry): string =>
+  value === undefined ? label : `${label}: ${text ?? value}`;

@@ -77,8 +77,10 @@ export const valuesInside: Plugin<'bar'> = {
   afterDraw(chart) {
     for (const [place, { data }] of chart.data.datasets.entries()) {
       const color = textColorOn(place);
-      for (const [index, { x, y, base }] of (chart.getDatasetMeta(place).data as BarElement[]).entries()) {
-        if (base - y >= 16) write(chart.ctx, String(data[index]), x, (base + y) / 2, { size: 12, color });
+      for (const [index, bar] of (chart.getDatasetMeta(place).data as BarElement[]).entries()) {
+        const { height } = bar.getProps(['height'], true);
+        const middle = bar.y + height / 2;
+        if (height >= 16) write(chart.ctx, String(data[index]), bar.x, middle, { size: 12, color });
       }
     }
   },
