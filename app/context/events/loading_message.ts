@@ -1,7 +1,7 @@
 import { event } from '../event';
 
 export const loadingMessage = {
-  set: event('app::loadingMessage::set(text)'),
+  set: event<[text: string]>('app::loadingMessage::set(text)'),
   clear: event('app::loadingMessage::clear'),
   clearTimeout: event('app::loadingMessage::clearTimeout'),
 } as const;
