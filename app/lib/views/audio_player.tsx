@@ -1,4 +1,4 @@
-import type { RouteOptions } from '../../routes';
+import { type RouteOptions, router } from '../../routes';
 import { webAddress } from '../safe_link';
 import { Dialog } from './dialog';
 import './views.css';
@@ -16,7 +16,7 @@ export function AudioPlayer({ clip, label, routingOpts }: Props) {
   if (!address || routingOpts.subAction !== 'playback') return null;
   const title = label || 'Audio Playback';
   return (
-    <Dialog title={title} onClose={() => history.back()}>
+    <Dialog title={title} onClose={() => router.back()}>
       <iframe class="recording" src={address} title={title} allow="autoplay" />
     </Dialog>
   );
