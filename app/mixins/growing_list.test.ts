@@ -12,11 +12,9 @@ const Requests = Deferrable(FeatureModel<State>, { cache: false });
 
 class Orders extends GrowingList(Paginatable(Requests), 'orders') {
   protected state: State = { expel: { ...NOTHING_LISTED, orders: [] } };
-  protected queryOpts = () => this.asked;
 }
 class NumberedOrders extends GrowingList(PagedByNumber(Requests), 'orders', { key: 'id' }) {
   protected state: State = { expel: { ...NOTHING_LISTED, orders: [] } };
-  protected queryOpts = () => this.asked;
 }
 
 test('rows stay while their list is loaded again, but never stand under another heading', async () => {

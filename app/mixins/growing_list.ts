@@ -26,6 +26,7 @@ export const NOTHING_LISTED: ListState = {
 };
 
 interface Paged extends FeatureModel<{ expel: ListState }> {
+  asked: Query;
   firstPage<Rows>(): Promise<Outcome<Rows>>;
   nextPage<Rows>(): Promise<Outcome<Rows>>;
   isNextAvailable(): boolean;
@@ -36,8 +37,6 @@ interface Paged extends FeatureModel<{ expel: ListState }> {
 type KeyOfList<Base extends Constructor<Paged>> = keyof ReturnType<InstanceType<Base>['getState']>['expel'];
 
 export interface Growing extends PagedList {
-  /** What the rows were asked for by. Their further pages are, too, whatever has been chosen since. */
-  readonly asked: Query;
   /**
    * Puts the first page in place of the rows, which stay until it has arrived. Only those of another heading (a
    * card, a month, a drive) go at once, so that nothing stands under a heading that isn't its own.
@@ -59,7 +58,6 @@ interface Options {
  *
  *     class Orders extends GrowingList(Paginatable(Deferrable(FeatureModel<State>)), 'orders') {
  *       list = () => this.loadRows({ purpose: this.card.id }, this.card.id);
- *       queryOpts = () => this.asked;
  *     }
  */
 export function GrowingList<Base extends Constructor<Paged>>(
@@ -68,7 +66,6 @@ export function GrowingList<Base extends Constructor<Paged>>(
   { key }: Options = {},
 ): Base & Constructor<Growing> {
   abstract class GrowingListModel extends base {
-    asked: Query = {};
     #heading: string | number | undefined;
 
     loadRows(question: Query, heading?: string | number): Promise<Outcome<unknown[]>> {

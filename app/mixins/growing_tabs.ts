@@ -65,7 +65,6 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
   { tabs, parameter }: Options<Tab>,
 ): Base & Constructor<GrowingInTabs<Tab>> {
   abstract class GrowingTabsModel extends Paginatable(base) {
-    #asked: Query = {};
     #heading: string | number | undefined;
     /** The tab whose further page is on its way. */
     #growing: Tab | null = null;
@@ -73,7 +72,7 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
     async loadTabs(question: Query, heading?: string | number): Promise<Outcome<unknown>> {
       if (heading !== this.#heading) this.dropRows();
       this.#heading = heading;
-      this.#asked = question;
+      this.asked = question;
       this.#growing = null;
       this.resetPageState();
       this.#show(() => ({ loading: true, failed: false }));
@@ -92,6 +91,7 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
       const list = tab && lists[tab];
       if (!list || list.loading || !list.nextAvailable) return failed(SUPERSEDED);
       this.#growing = tab as Tab;
+      this.asked = { ...this.asked, [parameter]: tab };
       this.current = list.currentPage - 1;
       this.totalCount = list.totalCount;
       this.#show((id) => ({ loading: true, ...(id === tab && { failed: false }) }));
@@ -112,10 +112,6 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
     dropRows(): void {
       this.resetPageState();
       this.#show(() => ({ ...NOTHING_LISTED, rows: [] }));
-    }
-
-    protected queryOpts(): Query {
-      return this.#growing ? { ...this.#asked, [parameter]: this.#growing } : this.#asked;
     }
 
     /** A further page may hold rows of the other tabs, too. Those come with their own pages. */

@@ -11,7 +11,7 @@ interface Indexed {
 export function PagedByNumber<Base extends Constructor<Indexed>>(base: Base) {
   abstract class NumberedModel extends Paginatable(base) {
     protected override pageQuery(page: number): Query {
-      return { ...this.queryOpts(), page: page + 1, per_page: this.pageSize };
+      return { ...this.asked, page: page + 1, per_page: this.pageSize };
     }
 
     protected override readHeaders({ headers }: Success<unknown>): void {

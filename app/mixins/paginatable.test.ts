@@ -21,7 +21,7 @@ abstract class Server {
 }
 
 class List extends Paginatable(Server) {
-  queryOpts = () => ({ purpose: 'all', offset: 5 });
+  override asked = { purpose: 'all' };
   override parse(answer: unknown) {
     const { total_count, rows } = answer as Partial<Page>;
     this.totalCount = total_count;

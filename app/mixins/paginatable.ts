@@ -36,15 +36,13 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
     current = 0;
     /** Records in the whole list, as the server says; unknown until `parse` sets it. */
     totalCount: number | undefined;
+    /** The list's own parameters. They are those of its first page, whatever has been typed or chosen since. */
+    asked: Query = {};
     #move: symbol | undefined;
-
-    /** The model's own parameters of the list. */
-    protected abstract queryOpts(): Query;
 
     /** What asks for a page, counted from 0. */
     protected pageQuery(page: number): Query {
-      const { offset, page_size, ...own } = this.queryOpts();
-      return { offset: page * this.pageSize, page_size: this.pageSize, ...own };
+      return { offset: page * this.pageSize, page_size: this.pageSize, ...this.asked };
     }
 
     /** Takes what the server tells beside the answer's body. */
