@@ -5,26 +5,23 @@ import { addCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { formOf } from '../../state_machine/scenario';
 import type { FieldDefinition } from '../../state_machine/types';
 import { UNSAVED_ANSWERS } from '../../state_machine/unsaved_answers';
+import { compositeTypes as addresses } from '../address';
+import { AddressSelectActions } from '../address/address_actions';
 import { compositeTypes as pictures } from '../customer_images';
 import { compositeTypes } from '.';
 import { LeadContactsActions } from './lead_contacts_actions';
 import type { PersonState } from './person_state';
 
-addCompositeTypes({ ...compositeTypes, ...pictures });
+addCompositeTypes({ ...compositeTypes, ...addresses, ...pictures });
 
-const putLeadAddress = vi.fn();
-class LeadForm extends LeadContactsActions(
-  class extends FormStateMachine {
-    putLeadAddress = putLeadAddress;
-  },
-) {}
+class LeadForm extends LeadContactsActions(AddressSelectActions(FormStateMachine)) {}
 
 const FIELD = 'contact_list';
 const yesOrNo = { type: 'boolean' };
 const FIELDS: Record<string, Partial<FieldDefinition>> = {
   shop_name: {},
   contact_list: { type: 'lead_contacts' },
-  lead_address: { type: 'text' },
+  lead_address: { type: 'address_select' },
   lead_source: { submission_tag: 'source' },
   lead_source_dtl: { submission_tag: 'source' },
   products: { options: 'multi' },
@@ -140,9 +137,8 @@ const LEAD = {
 test('a stored lead comes back whole when it is edited, and is sent as it was', async () => {
   form.editLead(LEAD);
   expect(firstContact()?.from_call_history).toBe(true);
-  expect(putLeadAddress).toHaveBeenCalledWith('lead_address', LEAD.lead_address);
   expect([answerTo('manager'), answerTo('is_new')]).toEqual(['2', '0']);
-  const { escalation, from_call_history, lead_address, contact_list, ...rest } = LEAD;
+  const { escalation, from_call_history, contact_list, ...rest } = LEAD;
   const body = await submitted();
   expect(body).toMatchObject(rest);
   expect(body.contact_list).toMatchObject(contact_list);

@@ -1,7 +1,7 @@
 import { Box } from '../../state_machine/views/field';
 import { textOf, useTypedInput } from '../../state_machine/views/typed_input';
 import { classes } from '../../views/classes';
-import './typed_box.css';
+import './lead_contacts.css';
 
 interface Props {
   label: string;
