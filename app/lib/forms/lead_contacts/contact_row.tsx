@@ -10,9 +10,10 @@ import { isEmpty } from '../../values';
 import { AddValidation } from '../../views/add_validation';
 import { BarIcon } from '../../views/bar_icon';
 import { classes } from '../../views/classes';
+import { isTelephone } from '../customer_contacts/contact_types';
+import { ReportedBox } from '../reported_box';
 import type { ContactEdit } from './lead_contacts';
-import { type ContactState, isTelephone } from './person_state';
-import { TypedBox } from './typed_box';
+import type { ContactState } from './person_state';
 
 interface Props {
   fieldId: string;
@@ -52,20 +53,27 @@ export const ContactRow = memo((props: Props) => {
     'aria-describedby': errors.length > 0 ? errorId : undefined,
   };
   const isOfCall = contact.from_call_history;
-  const isKept = isFirst && isOfCall;
+  const valueBox = (
+    <ReportedBox
+      {...notes}
+      label="Contact Info"
+      value={contactValue}
+      inputMode={isTelephone(contactType) ? 'tel' : undefined}
+      maxLength={50}
+      onText={(text) => edit({ contactValue: text })}
+    />
+  );
   return (
     <div class={classes('field', isRefused && 'invalid')}>
       <AddValidation errorMessages={errors} id={errorId}>
-        <div class={isKept ? 'side-by-side' : 'contact-row'}>
-          <TypedBox
-            {...notes}
-            label="Contact Info"
-            type={isTelephone(contactType) ? 'tel' : 'text'}
-            maxLength={50}
-            value={contactValue}
-            disabled={isOfCall}
-            onTyping={(text) => edit({ contactValue: text })}
-          />
+        <div class={isOfCall ? 'side-by-side' : 'contact-row'}>
+          {isOfCall ? (
+            <fieldset class="field fixed" disabled>
+              {valueBox}
+            </fieldset>
+          ) : (
+            valueBox
+          )}
           <ComboFor
             {...notes}
             placeholder="Type"
@@ -73,7 +81,7 @@ export const ContactRow = memo((props: Props) => {
             selectedVal={contactType}
             changeHandler={(id) => edit({ contactType: id || null })}
           />
-          {!isKept && (
+          {!isOfCall && (
             <BarIcon
               label="Remove this contact"
               icon={Trash}

@@ -76,7 +76,7 @@ test('what is typed and chosen reaches the person, and an emptied input an empty
   form.type('Customer Name', 'Asha');
   form.choose('Designation', 'Accountant');
   form.type('Contact Info', '12345');
-  expect(form.find('Contact Info').type).toBe('tel');
+  expect(form.find('Contact Info').inputMode).toBe('tel');
   expect(form.text()).toContain('Invalid Contact Number');
   form.type('Contact Info', '');
   form.choose('Designation', 'Designation');
@@ -109,7 +109,7 @@ test('the last person, the last contact and the number of a call can not be remo
   expect(form.persons()).toMatchObject([{ contact_dtl: [{}] }]);
 
   form.edit((persons) => persons.autoSave('5551204410', true));
-  expect(form.find('Contact Info').disabled).toBe(true);
+  expect(form.find('Contact Info').closest('fieldset')?.disabled).toBe(true);
   expect(() => form.find('Remove this person')).toThrow();
   form.tap('Add New');
   form.tap('Remove this contact');

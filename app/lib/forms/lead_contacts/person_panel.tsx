@@ -7,10 +7,11 @@ import type { WidgetProps } from '../../state_machine/types';
 import { ComboFor } from '../../state_machine/views/combo_for';
 import { listAt } from '../../state_machine/views/lib';
 import { BarIcon } from '../../views/bar_icon';
+import { ReportedBox } from '../reported_box';
 import { ContactRow } from './contact_row';
 import type { PersonEdit } from './lead_contacts';
 import type { PersonState } from './person_state';
-import { TypedBox } from './typed_box';
+import './person_panel.css';
 
 interface Props {
   fieldId: string;
@@ -58,11 +59,11 @@ export const PersonPanel = memo(({ fieldId, index, person, isLast, isOnly, maste
         )}
       </div>
       <div id={bodyId} class={isOpen ? 'card-body fields' : 'hidden'}>
-        <TypedBox
+        <ReportedBox
           label="Customer Name"
           value={name}
           maxLength={100}
-          onTyping={(text) => edit({ name: text })}
+          onText={(text) => edit({ name: text })}
         />
         <div class="side-by-side">
           <ComboFor

@@ -1,7 +1,7 @@
 import type { PlainFieldState } from '../../state_machine/types';
-import { includesId } from '../choices';
+import { checksOf } from '../customer_contacts/contact_types';
 import { FormField } from '../form_field';
-import { ContactNumber, Email, Required, Url, type Validator } from '../validators';
+import { Required, type Validator } from '../validators';
 import type { Contact, Person } from './persons';
 
 type EntryState<Value = string | null> = PlainFieldState & { readonly value: Value };
@@ -21,24 +21,7 @@ export interface PersonState {
   readonly valid: boolean;
 }
 
-/** Ids of the contact types that are telephone numbers. */
-const TELEPHONES = ['1', '2', '3', '5'];
-const EMAIL = ['4'];
-const WEB_ADDRESS = ['6'];
-
-export const isTelephone = (type: unknown): boolean => includesId(TELEPHONES, type);
-
-const required = Required();
-const CHECKS: readonly [types: readonly string[], check: Validator][] = [
-  [TELEPHONES, ContactNumber()],
-  [EMAIL, Email()],
-  [WEB_ADDRESS, Url()],
-];
-
-function checksFor(type: unknown): Validator[] {
-  const fitting = CHECKS.filter(([types]) => includesId(types, type));
-  return [required, ...fitting.map(([, check]) => check)];
-}
+const required = [Required()];
 
 const entryState = <Value>(value: Value, checks?: readonly Validator[]): EntryState<Value> => ({
   ...new FormField(value, checks).getState(),
@@ -47,8 +30,8 @@ const entryState = <Value>(value: Value, checks?: readonly Validator[]): EntrySt
 
 const contactState = once(
   ({ contact_type, contact_info, from_call_history }: Contact): ContactState => ({
-    contact_type: entryState(contact_type, [required]),
-    contact_info: entryState(contact_info, checksFor(contact_type)),
+    contact_type: entryState(contact_type, required),
+    contact_info: entryState(contact_info, checksOf(contact_type)),
     from_call_history,
   }),
 );
