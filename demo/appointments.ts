@@ -51,7 +51,8 @@ function rowOf({ id, type, cust_id, name, date, time }: Booked) {
 
 /** A visit that is planned with an action is booked from then on. */
 appointments.post('/vantro/reminder_next_action_submit.php', async (c, next) => {
-  const { cust_id, activity_date } = await c.req.json();
+  const isFileStep = !c.req.header('content-type')?.startsWith('application/json');
+  const { cust_id, activity_date } = isFileStep ? {} : await c.req.json();
   await next();
   if (!c.res.ok || !activity_date) return;
   const [date, time] = activity_date.split('T');
