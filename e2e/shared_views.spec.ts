@@ -127,10 +127,10 @@ test('a range of dates is applied once it is whole, and begins with what is in f
   await go.click();
   await expect(from).toBeHidden();
 
-  await list.getByRole('button', { name: 'Filter: set' }).click();
+  await list.getByRole('button', { name: 'Filter, a filter is set' }).click();
   await to.fill('2025-04-01');
-  await list.getByRole('button', { name: 'Filter: set' }).click();
-  await list.getByRole('button', { name: 'Filter: set' }).click();
+  await list.getByRole('button', { name: 'Filter, a filter is set' }).click();
+  await list.getByRole('button', { name: 'Filter, a filter is set' }).click();
   await expect(to).toHaveValue('2025-03-05');
   await list.getByRole('button', { name: 'Reset' }).click();
   await expect(list.getByRole('button', { name: 'Filter', exact: true })).toBeVisible();

@@ -95,7 +95,7 @@ export const FilterOfOneDay = () => {
     <Screen>
       <div class="page bare fill">
         <div class="infinite-scroll">
-          <Filter isSet={Boolean(date)} label="Date" icon={Calendar} word={date && formattedDate(date)}>
+          <Filter isSet={Boolean(date)} icon={Calendar} word={date && formattedDate(date)}>
             {(close) => (
               <DateChoice
                 date={date}
@@ -143,7 +143,7 @@ export const FilterOfWindows = () => {
   return (
     <Screen>
       <div class="page bare cards">
-        <Filter isSet label="Window" word={WORDS[chosen.window]}>
+        <Filter isSet word={WORDS[chosen.window]}>
           {(close) => (
             <WindowChoice
               windows={WINDOWS}
@@ -166,7 +166,7 @@ const Months = ({ first, optional }: { first: Month; optional?: boolean }) => {
   return (
     <Screen>
       <div class="page bare cards">
-        <Filter isSet={Boolean(chosen.month)} label="Month">
+        <Filter isSet={Boolean(chosen.month)}>
           {(close) => {
             const choose = (month: Month) => {
               close();

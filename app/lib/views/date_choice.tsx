@@ -11,7 +11,7 @@ interface Props {
 export const DateChoice = ({ date, onChoose }: Props) => (
   <div class="filter">
     <div class="filter-last">
-      <DateBox label="Date" value={date ?? ''} clearable={false} onPick={onChoose} />
+      <DateBox label="Date" aria-label="Date" value={date ?? ''} clearable={false} onPick={onChoose} />
       <button type="button" class="button quiet" onClick={() => onChoose('')}>
         Reset
       </button>

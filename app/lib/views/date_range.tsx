@@ -23,7 +23,7 @@ export function DateRange({ range, onChoose, onReset }: Props) {
   const [from_date, setFrom] = useState(range?.from_date ?? '');
   const [to_date, setTo] = useState(range?.to_date ?? '');
   const isReady = Boolean(from_date && to_date && from_date <= to_date);
-  const from = <DateBox label="From" value={from_date} onPick={setFrom} />;
+  const from = <DateBox label="From" aria-label="From" value={from_date} onPick={setFrom} />;
   return (
     <div class="filter">
       {onReset ? (
@@ -35,7 +35,7 @@ export function DateRange({ range, onChoose, onReset }: Props) {
         from
       )}
       <div class="filter-last">
-        <DateBox label="To" value={to_date} onPick={setTo} />
+        <DateBox label="To" aria-label="To" value={to_date} onPick={setTo} />
         <GoButton ready={isReady} onClick={() => onChoose({ from_date, to_date })} />
       </div>
     </div>

@@ -7,8 +7,6 @@ import { Slideable } from './slideable';
 interface Props {
   /** Whether less than everything is shown. */
   isSet: boolean;
-  /** What can be chosen, in a word: "Date", "Month". */
-  label?: string;
   icon?: LucideIcon;
   /** What is chosen, as short as it gets. The button then shows it in place of its icon. */
   word?: string;
@@ -20,7 +18,7 @@ interface Props {
  * The filter of a list or dashboard: the floating button, and the panel that it opens above the first row. It
  * stands before the rows, in the block that scrolls.
  */
-export function Filter({ isSet, label = 'Filter', icon = Funnel, word, children }: Props) {
+export function Filter({ isSet, icon = Funnel, word, children }: Props) {
   const panel = useRef<HTMLDivElement>(null);
   const [isOpen, setOpen] = useState(false);
   const [openings, setOpenings] = useState(0);
@@ -39,7 +37,7 @@ export function Filter({ isSet, label = 'Filter', icon = Funnel, word, children 
         </Slideable>
       </div>
       <FloatingButton
-        label={isSet ? `${label}: ${word ?? 'set'}` : label}
+        label={isSet ? `Filter, ${word || 'a filter'} is set` : 'Filter'}
         icon={icon}
         word={word}
         mark={isSet && !word && '!'}

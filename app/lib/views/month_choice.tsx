@@ -63,6 +63,7 @@ const Choice = ({ label, value, options, optional, onChange }: ChoiceProps) => (
     <span class="field-label">{label}</span>
     <select
       class="input"
+      aria-label={label}
       value={String(value)}
       onChange={({ currentTarget }) => onChange(currentTarget.value)}
     >
