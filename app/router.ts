@@ -1,5 +1,5 @@
 import { parse } from 'regexparam';
-import { isOnSpareEntry, pagesBefore, replacePage, travel } from './lib/page_history';
+import { pagesBefore, replacePage, showPage, standOver } from './lib/page_history';
 
 export type Parameters = Readonly<Record<string, string>>;
 
@@ -26,8 +26,7 @@ export class Router {
     const address = addressOf(path);
     if (address === location.href) return;
     if (replace) replacePage(address);
-    else if (isOnSpareEntry()) location.replace(address);
-    else location.assign(address);
+    else showPage(address);
   }
 
   /**
@@ -40,11 +39,9 @@ export class Router {
    * The second path is shown when there is no such page, since the app was opened at a later one.
    */
   back(pages = 1, otherwise = HOME): void {
-    const before = pagesBefore();
-    const target = before?.at(-pages);
-    if (target) travel(target.entries);
-    else if (before) this.setRoute(otherwise, { replace: true });
-    else history.go(isOnSpareEntry() ? -pages - 1 : -pages);
+    const target = pagesBefore()[pages - 1];
+    if (target) target.show();
+    else this.setRoute(otherwise, { replace: true });
   }
 
   /**
@@ -52,11 +49,19 @@ export class Router {
    * as a form that has been sent.
    */
   returnTo(path: string): void {
-    const target = addressOf(path);
-    if (target === location.href) return;
-    const earlier = pagesBefore()?.findLast(({ address }) => address === target);
-    if (earlier) travel(earlier.entries);
-    else this.setRoute(path, { replace: true });
+    const address = addressOf(path);
+    if (address === location.href) return;
+    const earlier = pagesBefore().find((page) => page.address === address);
+    if (earlier) earlier.show();
+    else replacePage(address);
+  }
+
+  /**
+   * Says that the current address shows nothing but the page before it, if that is the one at the path, so that
+   * going back leaves them both. So it is at the address of a sheet once the sheet's row is gone.
+   */
+  showsOnly(path: string): void {
+    standOver(addressOf(path));
   }
 
   /** The segments of the current fragment; a query part stays with the segment before it. */

@@ -165,6 +165,31 @@ test.describe('signed in', () => {
     await expect(tab(page, 'Supports 12')).toBeVisible();
   });
 
+  test('a sheet that led to another page leaves nothing in the way back', async ({ page }) => {
+    await page.goto('/#/settings/index');
+    await page.goto('/#/reminders/appointments/index');
+    const sheet = page.getByRole('dialog');
+    const openFirst = () =>
+      rows(page)
+        .first()
+        .getByRole('button', { name: /Actions for/ })
+        .click();
+    await openFirst();
+    await sheet.getByRole('button', { name: 'More actions' }).click();
+    await sheet.getByRole('button', { name: 'Locate' }).click();
+    await expect(page).toHaveURL(/#\/maps\/edit\//);
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(rows(page)).toHaveCount(20);
+    await expect(sheet).toBeHidden();
+    // It opens and closes there as before.
+    await openFirst();
+    await page.goBack();
+    await expect(sheet).toBeHidden();
+    await expect(rows(page)).toHaveCount(20);
+    await page.goBack();
+    await expect(page).toHaveURL(/#\/settings\/index$/);
+  });
+
   test('plan mode offers what is in no plan yet, and waits after a page that failed', async ({ page }) => {
     page.on('dialog', (dialog) => dialog.accept());
     let failures = 0;

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
-import { addSpareEntry, onSpareEntryLeft } from './page_history';
+import { addEntryOver, onBackToPage } from './page_history';
 
 /** Closes what is open over the page, the topmost last. */
 const closers: (() => void)[] = [];
@@ -12,7 +12,7 @@ const closers: (() => void)[] = [];
 export function closeOnBack(close: () => void): () => void {
   const closer = () => close();
   if (closers.push(closer) === 1) listen();
-  addSpareEntry();
+  addEntryOver();
   return () => {
     const place = closers.indexOf(closer);
     if (place < 0) return;
@@ -50,15 +50,15 @@ function onKey(event: KeyboardEvent): void {
   closeTopmost();
 }
 
-onSpareEntryLeft(() => {
+onBackToPage(() => {
   if (closers.length === 0) return history.back();
-  if (closers.length > 1) addSpareEntry();
+  if (closers.length > 1) addEntryOver();
   closeTopmost();
 });
 
 /** What is still open once the next page is drawn, as the side menu may be, is closed by going back there too. */
 function followRoute(): void {
   setTimeout(() => {
-    if (closers.length > 0) addSpareEntry();
+    if (closers.length > 0) addEntryOver();
   });
 }

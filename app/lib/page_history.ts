@@ -1,61 +1,101 @@
 /**
- * What is open over a page has an entry of its own in the history, at the page's address, so that going back closes
- * it and stays on the page. The entry is spare once all is closed: the next page takes its place, and going back
- * passes over it. So neighbouring entries of one address are one page.
+ * The history in pages. Some of its entries stand over a page and are none themselves:
+ *
+ * - What is open over a page has an entry of its own, at the page's address, so that going back closes it and stays
+ *   on the page. Once all is closed, it is spare.
+ * - An action sheet has an address, too. Back from a form that it led to, there is only the list to be seen.
+ *
+ * The next page takes the place of such an entry, and going back from there passes over the page below.
  */
-const SPARE = { spare: true };
+interface Entry {
+  /** The address of the page that the entry stands over. */
+  readonly over?: string;
+  /** The addresses of the entries before this one, the latest last. Most phones don't tell them. */
+  readonly trail: readonly string[];
+}
 
-const whereWeAre = () => ({ address: location.href, spare: isOnSpareEntry() });
+const LONGEST_TRAIL = 50;
 
-export const isOnSpareEntry = (): boolean => history.state?.spare === true;
+const whereWeAre = () => ({ trail: [], ...(history.state as Entry | null), address: location.href });
 
-let here = whereWeAre();
+let here: Entry & { readonly address: string } = whereWeAre();
 /** Runs at the end of a move that the app makes itself. */
 let arrive: (() => void) | undefined;
 
-export function addSpareEntry(): void {
-  if (!isOnSpareEntry()) history.pushState(SPARE, '');
+const trailFromHere = () => [...here.trail, here.address].slice(-LONGEST_TRAIL);
+
+function note(entry: Entry): void {
+  history.replaceState(entry, '');
   here = whereWeAre();
 }
 
-/** Has the user's own step back from a spare entry to its page told to the given handler. */
-export function onSpareEntryLeft(handle: () => void): void {
+if (!history.state) note({ trail: [] });
+
+/** For what has opened over the page. */
+export function addEntryOver(): void {
+  if (here.over) return;
+  history.pushState({ trail: trailFromHere(), over: here.address }, '');
+  here = whereWeAre();
+}
+
+/** Says that there is nothing to be seen here but the page before, where the address is that one. */
+export function standOver(address: string): void {
+  const { trail, over } = here;
+  if (!over && trail.at(-1) === address) note({ trail, over: address });
+}
+
+/** Has the user's own step back onto the page below told to the given handler. */
+export function onBackToPage(handle: () => void): void {
   window.addEventListener('popstate', () => {
-    const before = here;
+    const { over } = here;
     const arrived = arrive;
-    here = whereWeAre();
     arrive = undefined;
+    const isKnown = Boolean(history.state);
+    // A link, or an address that was typed in, leads to an entry that holds nothing yet.
+    if (isKnown) here = whereWeAre();
+    else note({ trail: trailFromHere() });
     if (arrived) arrived();
-    else if (before.spare && !here.spare && before.address === here.address) handle();
+    else if (isKnown && over === here.address && !here.over) handle();
   });
 }
 
-/** Moves through entries that are known to exist. */
-export function travel(entries: number, arrived: () => void = () => {}): void {
+/** Shows a page after the current one. */
+export function showPage(address: string): void {
+  const { over, trail } = here;
+  if (over === address) {
+    travel(-1);
+  } else if (over) {
+    location.replace(address);
+    note({ trail });
+  } else {
+    const trailThere = trailFromHere();
+    location.assign(address);
+    note({ trail: trailThere });
+  }
+}
+
+/** Shows a page in place of the current one, which then is no longer in the history. */
+export function replacePage(address: string): void {
+  const replace = () => {
+    const { trail } = here;
+    location.replace(address);
+    note({ trail });
+  };
+  if (here.over) travel(-1, replace);
+  else replace();
+}
+
+function travel(entries: number, arrived: () => void = () => {}): void {
   arrive = arrived;
   history.go(entries);
 }
 
-/** Shows an address in place of the current page, which then is no longer in the history. */
-export function replacePage(address: string): void {
-  const replace = () => location.replace(address);
-  if (isOnSpareEntry()) travel(-1, replace);
-  else replace();
-}
-
-export interface EarlierPage {
-  readonly address: string | null;
-  /** How many entries of the history lead there. It is negative. */
-  readonly entries: number;
-}
-
-/** The pages before this one, the latest last. Older browsers don't tell. */
-export function pagesBefore(): EarlierPage[] | undefined {
-  const { navigation } = window;
-  const current = navigation?.currentEntry;
-  if (!navigation || !current) return undefined;
-  const entries = navigation.entries().slice(0, current.index + 1);
+/** The pages before this one, the latest first. */
+export function pagesBefore(): { address: string; show: () => void }[] {
+  const entries = [...here.trail, here.over ?? here.address];
+  const last = entries.length - 1;
   return entries
-    .filter(({ url }, index) => index < current.index && url !== entries[index + 1]?.url)
-    .map(({ url, index }) => ({ address: url, entries: index - current.index }));
+    .map((address, index) => ({ address, show: () => travel(index - last) }))
+    .filter(({ address }, index) => index < last && address !== entries[index + 1])
+    .reverse();
 }

@@ -1,9 +1,9 @@
 import type { ComponentChild } from 'preact';
+import { ReminderSearchBar } from '../lib/customers/views/reminder_search_bar';
 import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
 import type { MasterLists } from '../master/master_lists';
 import type { RouteOptions } from '../routes';
 import { NoReminder } from './views/no_reminder';
-import { ReminderSearchBar } from './views/reminder_search_bar';
 import { Reminders, type RemindersState } from './views/reminders';
 import { addressOf, TABS } from './views/tab_kinds';
 

@@ -23,7 +23,7 @@ export function CustomersScreen({ options, customers, masterStore, accountsLoadi
         searchTerm={digest.searchTerm}
         filters={digest.options.filters}
         hidden={!isIndex}
-        sheetOpen={isIndex && options.subAction === 'showMore'}
+        subAction={isIndex ? options.subAction : undefined}
         accountsLoading={accountsLoading}
       />
       {!isIndex && <CustomerScreen options={options} customers={customers} masterStore={masterStore} />}

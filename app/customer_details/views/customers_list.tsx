@@ -1,6 +1,5 @@
 import { MapPin, Search } from 'lucide-preact';
 import { memo } from 'preact/compat';
-import { useCallback, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { MoreActions } from '../../lib/customers/views/more_actions';
@@ -12,6 +11,7 @@ import { FloatingButton } from '../../lib/views/floating_button';
 import { GrowingRows } from '../../lib/views/growing_rows';
 import { Loader } from '../../lib/views/loader';
 import { RowBlocks } from '../../lib/views/row_blocks';
+import { useRowSheet } from '../../lib/views/row_sheet';
 import { SkeletonRows } from '../../lib/views/skeleton_rows';
 import type { CustomerRow, CustomersState, SearchOptions } from '../models/customers_state';
 import { CustomerResultRow } from './customers_row';
@@ -22,20 +22,19 @@ interface Props {
   filters: SearchOptions['filters'];
   /** The user looks at a customer or a form. Rows and place in the list wait for the way back. */
   hidden: boolean;
-  /** The sheet about one of the customers is open. */
-  sheetOpen: boolean;
+  /** That of the route, while the list is shown. */
+  subAction: string | undefined;
   accountsLoading: boolean;
 }
+
+const idOf = ({ cust_id }: CustomerRow) => cust_id;
 
 /** The customers that the search found, with the sheet over them. */
 export const CustomerResultList = memo((props: Props) => {
   const { list, hidden } = props;
   const { customers, loading, failed } = list;
-  const [item, setItem] = useState<CustomerRow | null>(null);
-  const showMore = useCallback((customer: CustomerRow) => {
-    setItem(customer);
-    BUS.trigger(events.ui.route, '/customers/index/showMore');
-  }, []);
+  const listRoute = '/customers/index';
+  const sheet = useRowSheet({ rows: customers, listRoute, subAction: props.subAction, keyOf: idOf });
   const showOnMap = () => {
     BUS.trigger(events.listOnMaps.withList, customers);
     BUS.trigger(events.ui.route, '/maps/customers');
@@ -49,20 +48,19 @@ export const CustomerResultList = memo((props: Props) => {
           nextPage={events.customers.pagination.next}
           reload={events.customers.refresh}
         >
-          <Rows customers={customers} showMoreHandler={showMore} />
+          <Rows customers={customers} showMoreHandler={sheet.open} />
           {isEmpty && !failed && (loading ? <SkeletonRows /> : <NothingFound {...props} />)}
         </GrowingRows>
         {!isEmpty && <FloatingButton label="Show on map" icon={MapPin} onClick={showOnMap} />}
         {loading && <Loader />}
       </main>
-      {props.sheetOpen && (
-        <MoreActions
-          data={item}
-          indexRoute="customers/index"
-          page="customer_search"
-          accountsLoading={props.accountsLoading}
-        />
-      )}
+      <MoreActions
+        data={sheet.row}
+        closeHandler={sheet.close}
+        indexRoute="customers/index"
+        page="customer_search"
+        accountsLoading={props.accountsLoading}
+      />
     </>
   );
 });

@@ -4,13 +4,13 @@ import { useRef, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { PagePurpose, ReminderTabKey } from '../../lib/customers/reminder_records';
+import { ReminderMoreDetails } from '../../lib/customers/views/reminder_more_details';
 import { FloatingButton } from '../../lib/views/floating_button';
 import { GrowingRows } from '../../lib/views/growing_rows';
+import { useRowSheet } from '../../lib/views/row_sheet';
 import type { MasterLists } from '../../master/master_lists';
 import type { ReminderTabState } from '../models/reminder_state';
 import { DateFilter } from './date_filter';
-import { useMoreDetails } from './more_details_state';
-import { ReminderMoreDetails } from './reminder_more_details';
 import { ReminderRows } from './reminder_rows';
 import { addressOf } from './tab_kinds';
 
@@ -22,8 +22,8 @@ interface Props {
   masterStore: MasterLists;
   /** The user is looking at this list, and not at another tab or at a screen after it. */
   shown: boolean;
-  /** The sheet about one of the reminders is open. */
-  sheetOpen: boolean;
+  /** That of the route, while the list is shown. */
+  subAction: string | undefined;
   accountsLoading: boolean;
   /** The reminders are shown to be put into a plan. */
   planning: boolean;
@@ -35,14 +35,7 @@ export const ReminderList = memo((props: Props) => {
   const { tab, list, dateString, leadStatus, masterStore, planning, purpose } = props;
   const eventRoot = events.reminders[tab];
   const indexRoute = addressOf(tab, 'index', planning);
-  const { item, showMoreDetail, hideMoreDetail, takeAction } = useMoreDetails(
-    {
-      indexRoute,
-      actionRoute: addressOf(tab, 'action'),
-      showMoreRoute: addressOf(tab, 'index/showMore', planning),
-    },
-    eventRoot,
-  );
+  const sheet = useRowSheet({ rows: list.reminders, listRoute: indexRoute, subAction: props.subAction });
   const filter = useFilterPanel();
 
   const applyFilter = () => {
@@ -75,7 +68,7 @@ export const ReminderList = memo((props: Props) => {
           tab={tab}
           reminders={list.reminders}
           failed={list.failed}
-          showMoreHandler={showMoreDetail}
+          showMoreHandler={sheet.open}
           planning={planning}
           purpose={purpose}
         />
@@ -89,16 +82,16 @@ export const ReminderList = memo((props: Props) => {
           onClick={filter.toggle}
         />
       )}
-      {props.sheetOpen && (
+      {sheet.row && (
         // A finger on the sheet turns no tab under it.
         <div onTouchStart={(event) => event.stopPropagation()}>
           <ReminderMoreDetails
-            data={item}
+            data={sheet.row}
             tab={tab}
             eventRoot={eventRoot}
             indexRoute={indexRoute}
-            closeHandler={hideMoreDetail}
-            takeAction={takeAction}
+            actionRoute={addressOf(tab, 'action')}
+            closeHandler={sheet.close}
             accountsLoading={props.accountsLoading}
           />
         </div>

@@ -46,7 +46,7 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
         leadStatus={digest.leadStatus}
         masterStore={masterStore}
         shown={shown}
-        sheetOpen={shown && subAction === 'showMore'}
+        subAction={shown ? subAction : undefined}
         accountsLoading={accountsLoading}
         planning={planning}
         purpose={reminders.appointments.digest.purpose}

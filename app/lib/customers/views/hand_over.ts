@@ -1,7 +1,9 @@
-import { BUS } from '../../../context/bus';
+import { BUS, type EventName } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { CustomerSummary } from '../../../context/events/arguments';
 import type { Activity } from '../../../context/events/pd_activities';
+import { router } from '../../../routes';
+import type { ReminderRow } from '../reminder_records';
 
 /**
  * What other features do with a customer of a list. Those that lead to a form take the customer along with the way
@@ -9,6 +11,30 @@ import type { Activity } from '../../../context/events/pd_activities';
  */
 
 const goTo = (route: string) => BUS.trigger(events.ui.route, route);
+
+/** The events by which a list hands a reminder or an approval to its take-action form. */
+export interface TakeActionEvents {
+  readonly bypass_to_take_action: EventName<[reminder: ReminderRow]>;
+  readonly init_take_action: EventName<[id: string, approvalType?: string, custId?: string]>;
+}
+
+export function takeAction(reminder: ReminderRow, eventRoot: TakeActionEvents, formRoute: string): void {
+  const { id, approval_type: approvalType, cust_id: custId } = reminder;
+  if (approvalType === 'quotation_approval') {
+    approveQuotation(reminder);
+    return;
+  }
+  BUS.trigger(eventRoot.bypass_to_take_action, reminder);
+  if (approvalType) BUS.trigger(eventRoot.init_take_action, id, approvalType, custId);
+  else BUS.trigger(eventRoot.init_take_action, id);
+  goTo(formRoute);
+}
+
+function approveQuotation(approval: ReminderRow): void {
+  const origin = `/${router.getRoute().join('/')}`;
+  BUS.trigger(events.quotations.initTakeAction, { ...approval, origin }, 'approval');
+  goTo('/quotations/action');
+}
 
 export function takeAdhocAction(customer: CustomerSummary): void {
   BUS.trigger(events.customers.bypass_to_take_action, customer);

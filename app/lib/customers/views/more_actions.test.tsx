@@ -28,7 +28,8 @@ const followed: readonly EventName<never>[] = [
 for (const name of followed) BUS.bind(name, (...args: unknown[]) => steps.push([name, ...args]));
 
 function open(host: Partial<ComponentProps<typeof MoreActions>> = {}): void {
-  const sheet = <MoreActions data={customer} indexRoute="customers/index" page="customer_search" {...host} />;
+  const common = { data: customer, indexRoute: 'customers/index', closeHandler: () => {} };
+  const sheet = <MoreActions page="customer_search" {...common} {...host} />;
   act(() => render(null, page));
   act(() => render(sheet, page));
 }

@@ -42,19 +42,19 @@ interface Host {
 
 interface Props extends Host {
   /** The row that the user picked; without one there is no sheet. */
-  data: (CustomerSummary & SheetCustomer) | null;
+  data: (CustomerSummary & SheetCustomer) | null | undefined;
+  closeHandler: () => void;
   accountsLoading?: boolean;
 }
 
 /** The sheet that a list of customers opens over itself, with all that the user may do about one of them. */
-export function MoreActions({ data, accountsLoading, ...host }: Props) {
+export function MoreActions({ data, closeHandler, accountsLoading, ...host }: Props) {
   if (!data) return null;
   return (
     <CustomerSheet
       customer={data}
       actions={actionsFor(data, host)}
-      // The list is the page before, and coming back to it leaves no closed sheet in the history.
-      closeHandler={() => history.back()}
+      closeHandler={closeHandler}
       accountsLoading={accountsLoading}
     />
   );

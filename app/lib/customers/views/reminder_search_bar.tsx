@@ -1,14 +1,14 @@
 import { RefreshCw } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { useEffect, useRef, useState } from 'preact/hooks';
-import { BUS } from '../../context/bus';
-import { events } from '../../context/events';
-import { searchDebounceInterval } from '../../lib/app_defaults';
-import type { PagePurpose, ReminderTabKey } from '../../lib/customers/reminder_records';
-import { BackIcon, BarTitle } from '../../lib/views/bar';
-import { BarIcon } from '../../lib/views/bar_icon';
-import { SearchTitle } from '../../lib/views/search_title';
-import type { RouteOptions } from '../../routes';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { RouteOptions } from '../../../routes';
+import { searchDebounceInterval } from '../../app_defaults';
+import { BackIcon, BarTitle } from '../../views/bar';
+import { BarIcon } from '../../views/bar_icon';
+import { SearchTitle } from '../../views/search_title';
+import type { PagePurpose, ReminderTabKey } from '../reminder_records';
 
 interface Props {
   /** Whose list is searched and loaded again. */

@@ -1,11 +1,11 @@
 import { render } from 'preact';
 import { act } from 'preact/test-utils';
 import { beforeEach, expect, test } from 'vitest';
-import { BUS, type EventName } from '../../context/bus';
-import { events } from '../../context/events';
-import type { ReminderRow } from '../../lib/customers/reminder_records';
-import { UserAuthorization } from '../../lib/user_authorization';
-import { useMoreDetails } from './more_details_state';
+import { BUS, type EventName } from '../../../context/bus';
+import { events } from '../../../context/events';
+import { UserAuthorization } from '../../user_authorization';
+import { useRowSheet } from '../../views/row_sheet';
+import type { ReminderRow } from '../reminder_records';
 import { ReminderMoreDetails } from './reminder_more_details';
 
 const { approvals, quotations, customers, ui } = events;
@@ -23,23 +23,21 @@ const followed: readonly EventName<never>[] = [
 ];
 for (const name of followed) BUS.bind(name, (...args: unknown[]) => steps.push([name, ...args]));
 
+const listRoute = '/approvals/index';
+
 /** The list of approvals, which shares the reminders' sheet. */
 function Approvals({ row }: { row: ReminderRow }) {
-  const indexRoute = '/approvals/index';
-  const { item, showMoreDetail, hideMoreDetail, ...actions } = useMoreDetails(
-    { indexRoute, actionRoute: '/approvals/action', showMoreRoute: '/approvals/index/showMore' },
-    approvals,
-  );
+  const sheet = useRowSheet({ rows: [row], listRoute, subAction: 'showMore' });
   return (
     <>
-      <button type="button" aria-label="Open" onClick={() => showMoreDetail(row)} />
+      <button type="button" aria-label="Open" onClick={() => sheet.open(row)} />
       <ReminderMoreDetails
-        data={item}
+        data={sheet.row}
         tab="approvals"
         eventRoot={approvals}
-        indexRoute={indexRoute}
-        closeHandler={hideMoreDetail}
-        {...actions}
+        indexRoute={listRoute}
+        actionRoute="/approvals/action"
+        closeHandler={sheet.close}
       />
     </>
   );
