@@ -95,8 +95,8 @@ function matcher(pattern: string): (path: string) => Parameters | undefined {
 /** Leads a signed-in user on to the start page of the account. */
 const HOME = '/login';
 
-const addressOf = (path: string): string =>
-  new URL(`#${path.startsWith('/') ? path : `/${path}`}`, location.href).href;
+/** A path may lack its leading "/", or come as a whole fragment with "#". */
+const addressOf = (path: string): string => new URL(`#/${path.replace(/^#?\/?/, '')}`, location.href).href;
 
 /** Read from the whole address, since some web views decode `location.hash`. */
 function fragment(): string {

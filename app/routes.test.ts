@@ -21,6 +21,10 @@ test.each([
   ['/appointment_list/12', { page: 'appointment_list', custId: '12' }],
   ['/appointment_list/KA-12', { page: 'appointment_list', custId: 'KA-12' }],
   ['/partners/edit?cust_id=a%26b', { page: 'partners', action: 'edit', custId: 'a&b' }],
+  [
+    '/pipeline_summary/leads/show/playback',
+    { page: 'pipeline_summary', tab: 'leads', action: 'show', subAction: 'playback' },
+  ],
   ['/tasks/7/assigned_status', { page: 'task_manager', action: 'assigned_status', userId: '7' }],
   [
     '/appointments/tomorrow_plan/action',
@@ -35,8 +39,13 @@ test.each([
   expect(follow(path)).toEqual(expected);
 });
 
-test('a task is addressed by its number', () => {
+test('a task is addressed by its number, and a list of tasks by its name, with or without "#"', () => {
   expect(follow('/tasks/detail/7')).toMatchObject({ action: 'detail', id: 7 });
+  for (const path of ['#/tasks/list/High', 'tasks/list/High', '/tasks/list/High']) {
+    follow('/tasks/dashboard');
+    router.setRoute(path);
+    expect(follow(location.hash.slice(1))).toMatchObject({ action: 'list', id: 'High' });
+  }
 });
 
 test('some routes keep the options of the page before, and an unknown path changes nothing', () => {

@@ -22,7 +22,11 @@ export interface RouteOptions {
 type OptionsOf = (parameters: Parameters, before: RouteOptions) => RouteOptions;
 
 const KEPT: OptionsOf = (_parameters, before) => before;
-const withNumericId: OptionsOf = (parameters) => ({ ...parameters, id: Number(parameters.id) });
+/** The id of a task is a number. The same place in an address also takes names, such as that of a tab. */
+const withNumericId: OptionsOf = ({ id = '', ...others }) => ({
+  ...others,
+  id: /^\d+$/.test(id) ? Number(id) : id,
+});
 const customerInAddress = () =>
   new URLSearchParams(router.getRoute()[1]?.split('?')[1]).get('cust_id') ?? undefined;
 const withCustomerInAddress: OptionsOf = (parameters) => ({ ...parameters, custId: customerInAddress() });
@@ -36,6 +40,7 @@ const table: readonly (readonly [path: string, page: string, options?: RouteOpti
   ['/reminders/:tab/:action', 'reminders'],
   ['/approvals/:action', 'approvals'],
   ['/approvals/index/:subAction', 'approvals', { action: 'index' }],
+  ['/approvals/show/:subAction', 'approvals', { action: 'show' }],
   ['/reminders/:tab/show/:subAction', 'reminders', { action: 'show' }],
   ['/reminders/:tab/index/:subAction', 'reminders', { action: 'index' }],
   ['/customers/:action', 'customers'],
@@ -76,9 +81,11 @@ const table: readonly (readonly [path: string, page: string, options?: RouteOpti
   ['/pd_activities/:action', 'pd_activities'],
   ['/pd_activities/index/showMore', 'pd_activities', { action: 'index', subAction: 'showMore' }],
   ['/pd_activities/index/action', 'pd_activities', { action: 'form' }],
+  ['/pd_activities/show/:subAction', 'pd_activities', { action: 'show' }],
   ['/pipeline_summary/:tab', 'pipeline_summary'],
   ['/pipeline_summary/:tab/:action', 'pipeline_summary'],
   ['/pipeline_summary/:tab/index/showMore', 'pipeline_summary', { action: 'index', subAction: 'showMore' }],
+  ['/pipeline_summary/:tab/show/:subAction', 'pipeline_summary', { action: 'show' }],
   ['/chat', 'chat'],
   ['/chat/:action', 'chat'],
   ['/account_summary/index', 'account_summary', { action: 'index' }],
@@ -86,11 +93,13 @@ const table: readonly (readonly [path: string, page: string, options?: RouteOpti
   ['/outstanding_summary', 'outstanding_mgmt'],
   ['/outstanding_summary/:action', 'outstanding_mgmt'],
   ['/outstanding_summary/index/showMore', 'outstanding_mgmt', { action: 'index', subAction: 'showMore' }],
+  ['/outstanding_summary/show/:subAction', 'outstanding_mgmt', { action: 'show' }],
   ['/pellwick/index', 'pellwick_scoreboard', { action: 'index' }],
   ['/pellwick/action', 'pellwick_feedback', { action: 'action' }],
   ['/call_history/:action', 'call_history'],
   ['/call_history/:action/:subAction', 'call_history'],
   ['/daily_report/call_history/:action', 'call_history', { purpose: 'daily_report' }],
+  ['/daily_report/call_history/:action/:subAction', 'call_history', { purpose: 'daily_report' }],
   ['/settings/index', 'settings', { action: 'index' }],
   ['/dealer_order_entry', 'dealer_order_entry', KEPT],
   ['/dealers', 'dealers'],
