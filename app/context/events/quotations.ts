@@ -1,28 +1,38 @@
+import type { OrderLineKey } from '../../lib/forms/quotations/order_records';
 import { event } from '../event';
-import type { CustomerSummary, FieldEdit } from './arguments';
+import type { CustomerSummary, FieldEdit, OptionsRequest } from './arguments';
+
+/** What a quotation is opened for. Any other word opens a new one. */
+export type QuotationMode = 'new' | 'edit' | 'approval' | 'cancelled' | 'convert_to_order';
+
+/** The customer for whom a quotation is made or, with its number as `id`, the quotation itself. */
+type Opening = [record: CustomerSummary, mode: QuotationMode];
+type Submission = [custId: string, record: CustomerSummary];
 
 export const quotations = {
-  initTakeAction: event<[record: CustomerSummary, mode: 'new' | 'edit' | 'approval']>(
-    'app::quotations::initTakeAction',
-  ),
+  initTakeAction: event<Opening>('app::quotations::initTakeAction'),
   autoSave: event<FieldEdit>('app::quotations::autoSave'),
+  asyncParams: event<OptionsRequest>('app::quotations::asyncParams'),
   addOrder: event<[orderType: string]>('app::quotations::addOrder'),
   putOrder:
-    event<[orderType: string, lineIndex: number, key: string, value: unknown]>('app::quotations::putOrder'),
+    event<[orderType: string, lineIndex: number, key: OrderLineKey, value: unknown]>(
+      'app::quotations::putOrder',
+    ),
   deleteOrder: event<[orderType: string, lineIndex: number]>('app::quotations::deleteOrder'),
   refreshOrders: event('app::quotations::refreshOrders'),
-  takeAction: event('app::quotations::takeAction'),
+  takeAction: event<Submission>('app::quotations::takeAction'),
   list: event('app::quotations::list'),
   listMore: event('app::quotations::listMore'),
-  search: event('app::quotations::search'),
+  search: event<[term: string | null]>('app::quotations::search'),
   toggleCTOR: event('app::quotations::toggleCTOR'),
   refresh: event('app::quotations::refresh'),
   flushCache: event('app::quotations::flushCache'),
   getCancelled: event('app::quotations::getCancelled'),
-  showCancelledQuot: event('app::quotations::showCancelledQuot'),
+  showCancelledQuot: event<[quotation: CustomerSummary]>('app::quotations::showCancelledQuot'),
   convertToOrder: {
-    initTakeAction: event('app::quotations::convertToOrder::initTakeAction'),
+    initTakeAction: event<Opening>('app::quotations::convertToOrder::initTakeAction'),
     autoSave: event<FieldEdit>('app::quotations::convertToOrder::autoSave'),
-    takeAction: event('app::quotations::convertToOrder::takeAction'),
+    asyncParams: event<OptionsRequest>('app::quotations::convertToOrder::asyncParams'),
+    takeAction: event<Submission>('app::quotations::convertToOrder::takeAction'),
   },
 } as const;

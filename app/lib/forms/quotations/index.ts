@@ -1,5 +1,6 @@
 import type { CompositeTypes } from '../../state_machine/plugins/composite_types';
 import { ASA } from './asa';
+import { QuotationOrders } from './editor';
 import { Installation } from './installation';
 import { Order } from './order';
 import type { OrderType } from './order_records';
@@ -7,7 +8,7 @@ import { type LineClass, ordersOf } from './orders';
 import { Upgradation } from './upgradation';
 
 const orderField = (type: OrderType, Line: LineClass): CompositeTypes => ({
-  [type]: { Model: ordersOf(type, Line) },
+  [type]: { Model: ordersOf(type, Line), Editor: QuotationOrders },
 });
 
 export const compositeTypes: CompositeTypes = {

@@ -1,0 +1,83 @@
+import { Plus } from 'lucide-preact';
+import { useRef, useState } from 'preact/hooks';
+import { BUS } from '../../../context/bus';
+import { useCloseOnBack } from '../../back_button';
+import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import { Section } from '../../state_machine/views/section';
+import { classes } from '../../views/classes';
+import { Card } from './card';
+import { OpenLine } from './open_line';
+import type { OrderLineEvents, OrdersState, OrderType } from './order_records';
+
+type Props = CompositeField<OrdersState>;
+
+/** What an order sells of one kind. */
+export function QuotationOrders(props: Props) {
+  const { tag, label = '' } = props.element.object;
+  if (tag) {
+    return (
+      <div class="fields">
+        {label !== tag && <p class="caption">{label}</p>}
+        <Lines {...props} />
+      </div>
+    );
+  }
+  return (
+    <Section tag={label}>
+      <div class="card-body fields">
+        <Lines {...props} />
+      </div>
+    </Section>
+  );
+}
+
+const ADDED: Readonly<Record<OrderType, string>> = {
+  quotation_license_order: 'licence',
+  quotation_service_order: 'service',
+  quotation_upgradation_order: 'upgradation',
+  quotation_asa_order: 'ASA',
+  quotation_subscription_order: 'subscription',
+};
+
+/** A card for each line, or the one line that the user has opened. */
+function Lines(props: Props) {
+  const { object, element } = props.element;
+  const type = object.type as OrderType;
+  const { addOrder } = props.eventRoot as OrderLineEvents;
+  const isReadOnly = object.disabled || !addOrder;
+
+  const [opened, open] = useState<number>();
+  const lastOpened = useRef<number>(undefined);
+  // A line that is added can be opened before it is there.
+  const line = opened === undefined || isReadOnly ? undefined : element.items[opened];
+  const close = () => {
+    lastOpened.current = opened;
+    open(undefined);
+  };
+  useCloseOnBack(line !== undefined, close);
+  if (line && opened !== undefined) return <OpenLine {...props} line={line} index={opened} close={close} />;
+
+  const add = () => {
+    open(element.items.length);
+    if (addOrder) BUS.trigger(addOrder, type);
+  };
+  return (
+    <div class={classes('fields', object.disabled && 'disabled')}>
+      {element.items.map((line, index) => (
+        <Card
+          key={index}
+          line={line}
+          disabled={isReadOnly}
+          open={() => open(index)}
+          wasOpen={index === lastOpened.current}
+        />
+      ))}
+      {!isReadOnly && (
+        <button type="button" class="add" onClick={add}>
+          <Plus />
+          Add {ADDED[type]}
+        </button>
+      )}
+    </div>
+  );
+}

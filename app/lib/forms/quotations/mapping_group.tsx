@@ -1,0 +1,26 @@
+import type { ComponentChildren } from 'preact';
+import { AddValidation } from '../../views/add_validation';
+import type { Mapper } from './mapper';
+import type { OrderLineKey, OrderLineState } from './order_records';
+
+/** What is said of where a line belongs. */
+export interface MappingProps {
+  line: OrderLineState;
+  mapper: Mapper;
+  put: (key: OrderLineKey, value: unknown) => void;
+}
+
+interface Props {
+  caption: string;
+  error: string | undefined;
+  /** The choices. */
+  children: ComponentChildren;
+}
+
+/** The servers or installations that a line can be for. */
+export const MappingGroup = ({ caption, error, children }: Props) => (
+  <fieldset class="field">
+    <legend class="caption">{caption}</legend>
+    <AddValidation errorMessages={error}>{children}</AddValidation>
+  </fieldset>
+);

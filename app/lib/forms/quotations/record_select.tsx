@@ -1,0 +1,43 @@
+import { useId } from 'preact/hooks';
+import type { PlainFieldState } from '../../state_machine/types';
+import { SearchSelect } from '../../state_machine/views/search_select';
+import { isEmpty } from '../../values';
+import { AddValidation } from '../../views/add_validation';
+import type { Id } from './order_records';
+
+/** An entry of one of the form's own lists. */
+export interface NamedRecord {
+  readonly id?: Id;
+  readonly name?: string;
+}
+
+interface Props {
+  label: string;
+  records: readonly NamedRecord[];
+  /** Holds the id of what is chosen. */
+  choice: PlainFieldState;
+  /** The name of what is chosen. */
+  chosenName: string | undefined;
+  /** Hears of the chosen id as the server sent it; null when the choice was cleared. */
+  onChoose: (id: Id | null) => void;
+}
+
+/** What an order line is chosen from, with what is wrong with the choice. */
+export function RecordSelect({ label, records, choice, chosenName, onChoose }: Props) {
+  const errorId = useId();
+  const entryOf = ({ id, name }: NamedRecord) => ({ id, label: name ?? '', value: String(id) });
+  const chosen = isEmpty(choice.value) ? [] : [entryOf({ id: choice.value as Id, name: chosenName })];
+  return (
+    <div class="field searchable">
+      <AddValidation errorMessages={choice.messages} id={errorId}>
+        <SearchSelect
+          label={label}
+          entries={records.map(entryOf)}
+          chosen={chosen}
+          onChoose={([entry]) => onChoose(entry?.id ?? null)}
+          aria-describedby={choice.valid ? undefined : errorId}
+        />
+      </AddValidation>
+    </div>
+  );
+}
