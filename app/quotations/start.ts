@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { QuotationsListeners } from './listeners';
+import { Quotations } from './models/quotations';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): Quotations {
+  const model = new Quotations(bus);
+  QuotationsListeners(bus, model);
+  return model;
+}

@@ -1,0 +1,96 @@
+import { castDraft } from 'immer';
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import type { CustomerSummary } from '../../context/events/arguments';
+import type { QuotationMode } from '../../context/events/quotations';
+import { FeatureModel } from '../../context/feature_model';
+import { returnPath } from '../../lib/customers/return_path';
+import type { FormOptions, Saved } from '../../lib/state_machine/form_options';
+import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import { router } from '../../routes';
+import { QuotationForm } from './quotation_form';
+import type { QuotationList } from './quotation_list';
+
+export interface QuotationActionState extends WithForms {
+  expel: {
+    /** The quotation, or the customer for whom a new one is made. */
+    data: CustomerSummary | null;
+    actionType: QuotationMode;
+  };
+}
+
+const NOTHING_OPENED: QuotationActionState = { expel: { data: null, actionType: 'new' }, digest: {} };
+
+/** What the server is told of a mode. In any other one, a new quotation is made. */
+const MODES: Readonly<Partial<Record<QuotationMode, { actionType: string; purpose?: string }>>> = {
+  edit: { actionType: 'edit' },
+  approval: { actionType: 'edit', purpose: 'approval' },
+  cancelled: { actionType: 'cancelled' },
+  convert_to_order: { actionType: 'convert_to_order' },
+};
+
+const INDEX = '/quotations/index';
+
+/** Opens the form in which a quotation is made, changed, decided on or turned into an order. */
+export class QuotationAction extends StateFusion(FeatureModel<QuotationActionState>) {
+  protected state = NOTHING_OPENED;
+  readonly form: QuotationForm;
+
+  constructor(
+    bus: EventBus,
+    paths: Pick<FormOptions, 'path' | 'submitPath'>,
+    private readonly list: QuotationList,
+  ) {
+    super(bus);
+    this.form = new QuotationForm({ ...paths, context: this });
+  }
+
+  async init(record: CustomerSummary, mode: QuotationMode): Promise<void> {
+    if (mode !== 'cancelled') this.list.resetCancelled();
+    this.update(({ expel }) => {
+      expel.data = castDraft(record);
+      expel.actionType = mode;
+    });
+    await this.form.init({
+      id: record.id,
+      custId: record.cust_id,
+      type: MODES[mode]?.purpose,
+      options: this.subject(),
+      failure: () => router.back(1, INDEX),
+    });
+  }
+
+  async takeAction(custId: string): Promise<void> {
+    const { data: record, actionType: mode } = this.state.expel;
+    if (!record) return;
+    await this.form.takeAction({
+      custId,
+      type: MODES[mode]?.purpose,
+      data: this.subject(),
+      success: (saved) => this.onActionTakenSuccess(record, saved),
+    });
+  }
+
+  /** Leaves nothing of one user to the next. The form sees to itself. */
+  reset(): void {
+    this.update(({ expel }) => {
+      Object.assign(expel, NOTHING_OPENED.expel);
+    });
+  }
+
+  /** The quotation that the server is asked for or sent. A new one has no number yet. */
+  private subject() {
+    const { data, actionType } = this.state.expel;
+    const mode = MODES[actionType];
+    return mode ? { quotation_no: data?.id, action_type: mode.actionType } : {};
+  }
+
+  private onActionTakenSuccess(record: CustomerSummary, { wasLeft }: Saved): void {
+    this.bus.trigger(events.quotations.flushCache);
+    const { goBack, replay } = returnPath(this.bus, { ...record, args: [] }, INDEX);
+    // Whoever has gone on meanwhile may be looking at the list.
+    if (wasLeft) this.bus.trigger(events.quotations.list);
+    else goBack();
+    replay();
+  }
+}

@@ -1,0 +1,65 @@
+import { Headset, type LucideIcon, Pencil, ShoppingCart, SquarePen, Zap } from 'lucide-preact';
+import { BUS, type EventName } from '../../context/bus';
+import { events } from '../../context/events';
+import type { CustomerSummary } from '../../context/events/arguments';
+import type { QuotationMode } from '../../context/events/quotations';
+import { CustomerSheet } from '../../lib/customers/views/customer_sheet';
+import { editCustomer, raiseSupport, takeAdhocAction } from '../../lib/customers/views/hand_over';
+import { UserAuthorization } from '../../lib/user_authorization';
+import { router } from '../../routes';
+import type { QuotationListRow } from '../models/quotation_records';
+
+const { initTakeAction, convertToOrder, list } = events.quotations;
+
+const INDEX = '/quotations/index';
+/** The quotation has become an order. */
+const CONVERTED = '4';
+
+interface Props {
+  quotation: QuotationListRow;
+  close: () => void;
+}
+
+/** The sheet about one quotation: what it is, whom to call, and what can be done. */
+export function QuotationMoreDetails({ quotation, close }: Props) {
+  const returning = { ...quotation, origin: INDEX };
+  const may = (feature: string) => UserAuthorization.authorized(feature, 'write');
+  const mayChange = may('quotations') && String(quotation.status) !== CONVERTED;
+
+  const offers: readonly [offered: boolean, LucideIcon, text: string, action: () => void][] = [
+    [
+      mayChange,
+      SquarePen,
+      'Take Action',
+      () => open(quotation, initTakeAction, 'edit', '/quotations/action'),
+    ],
+    [may('adhoc_action'), Zap, 'Adhoc Action', () => takeAdhocAction(returning)],
+    [may('customers'), Pencil, 'Edit', () => editCustomer({ ...returning, replayEvent: list, args: [] })],
+    [may('supports'), Headset, 'Support', () => raiseSupport(quotation)],
+    [
+      may('convert_to_order'),
+      ShoppingCart,
+      'Order',
+      () =>
+        open(quotation, convertToOrder.initTakeAction, 'convert_to_order', '/quotations/convert_to_order'),
+    ],
+  ];
+  return (
+    <CustomerSheet
+      customer={quotation}
+      actions={offers.map(([offered, icon, text, action]) => ({ icon, text, action, hidden: !offered }))}
+      closeHandler={close}
+    />
+  );
+}
+
+/** Opens a form that leads back to here. */
+function open(
+  quotation: QuotationListRow,
+  form: EventName<[record: CustomerSummary, mode: QuotationMode]>,
+  mode: QuotationMode,
+  route: string,
+): void {
+  BUS.trigger(form, { ...quotation, origin: `/${router.getRoute().join('/')}` }, mode);
+  BUS.trigger(events.ui.route, route);
+}
