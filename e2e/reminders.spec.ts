@@ -88,6 +88,45 @@ test.describe('signed in', () => {
     await expect(page).toHaveURL(/appointments\/index$/);
   });
 
+  test('the way back from a detail leads to the same rows, far down the list', async ({ page }) => {
+    await page.goto('/#/reminders/appointments/index');
+    for (const count of [20, 40, 46]) {
+      await expect(rows(page)).toHaveCount(count);
+      await list(page).evaluate((block) => block.scrollTo(0, block.scrollHeight));
+    }
+    const row = rows(page).nth(36);
+    const place = async () => Math.round((await row.boundingBox())?.y ?? 0);
+    await row.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+    const before = await place();
+    // A click by the mouse would first scroll the row to a place that it likes better.
+    await row.locator('.row-title').dispatchEvent('click');
+    await expect(page).toHaveURL(/appointments\/show$/);
+    await page.goBack();
+    await expect.poll(place).toBe(before);
+  });
+
+  test('a list that failed loads again once it is shown again or the network is back', async ({ page }) => {
+    page.on('dialog', (dialog) => dialog.accept());
+    const failed = page.getByText('Could not load the list.');
+    const SUMMARY = /get_reminder_summary.php/;
+    await page.route(SUMMARY, (route) => route.abort());
+    await page.goto('/#/reminders/appointments/index');
+    await expect(failed).toBeVisible();
+    await tab(page, 'Follow ups').click();
+    await expect(failed).toBeVisible();
+    await page.unroute(SUMMARY);
+    await tab(page, 'Appointments').click();
+    await expect(rows(page)).toHaveCount(20);
+
+    await page.route(SUMMARY, (route) => route.abort());
+    await page.getByRole('button', { name: 'Refresh' }).click();
+    await list(page).evaluate((block) => block.scrollTo(0, block.scrollHeight));
+    await expect(failed).toBeVisible();
+    await page.unroute(SUMMARY);
+    await page.evaluate(() => window.dispatchEvent(new Event('online')));
+    await expect(failed).toBeHidden();
+  });
+
   test('one search finds in all tabs, and its box closes when it is emptied', async ({ page }) => {
     await page.goto('/#/reminders/appointments/index');
     await expect(tab(page, 'Appointments 46')).toBeVisible();

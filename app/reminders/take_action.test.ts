@@ -74,6 +74,17 @@ test('an action on a reminder moves the lists and the counts, and leads back to 
   expect(page.list('followups').totalCount).toBe(before.followups + 1);
 });
 
+test('a reminder that is done leaves its list even if that can not be loaded again', async () => {
+  const [done, ...others] = page.rows('followups') as [ReminderRow, ...ReminderRow[]];
+  await open('followups', done);
+  fill('followups', { result: 'off', remarks: 'Has closed the shop' });
+  page.answer('get_reminder_summary.php', { message: 'The lists are being sorted' }, 500);
+  page.trigger(reminders.followups.take_action, done);
+  await settled();
+  expect(page.list('followups').failed).toBe(true);
+  expect(page.rows('followups')).toEqual(others);
+});
+
 test.each<[Partial<Reminder>, unknown[][]]>([
   [{ replayEvent: events.customers.refresh }, [['route', '/reminders/followups/index']]],
   [{ origin: '/notifications' }, [['route', '/notifications']]],

@@ -44,6 +44,7 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
     if (!opened || !isSameId(reminder.id, opened.id)) return this.initTakeAction(reminder.id);
     const success = () => {
       saved();
+      this.dropReminder(opened.id);
       this.onActionTakenSuccess(opened);
     };
     await actionable.takeAction({ id: opened.id, custId: opened.cust_id, success });
@@ -61,6 +62,13 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
     const { goBack, replay } = returnPath(this.bus, reminder, `/reminders/${tab}/index`);
     goBack();
     replay();
+  }
+
+  /** It is done, even if the list that says so doesn't come. */
+  private dropReminder(id: unknown): void {
+    this.update(({ expel }) => {
+      expel.reminders = expel.reminders?.filter((listed) => !isSameId(listed.id, id)) ?? null;
+    });
   }
 
   private choose(reminder: Reminder): void {
