@@ -92,8 +92,16 @@ export interface SubmitOptions {
   failure?: () => void;
   /** Sends the values in place of the form itself. They go without purpose, id and customer, and without files. */
   send?: (values: SubmittableData) => Promise<Outcome<unknown>>;
-  /** Keeps the submission on the phone when there is no network, in place of a message about it. */
-  saveLocal?: (body: SubmittableData, escalation: Record<string, unknown>, picturesTaken: boolean) => void;
+  /**
+   * Stores the submission on the phone when there is no network, in place of a message about it. If it gives true,
+   * the entry is gone from the form, and from what outlasts a restart.
+   */
+  saveLocal?: (
+    body: SubmittableData,
+    escalation: Record<string, unknown>,
+    picturesTaken: boolean,
+    wasLeft: boolean,
+  ) => boolean;
   /** Saves an unfinished form on the server as a draft. The form stays as it is. */
   skipValidation?: boolean;
 }

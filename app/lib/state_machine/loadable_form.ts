@@ -1,21 +1,19 @@
 import { events } from '../../context/events';
 import { Deferrable } from '../../mixins/deferrable';
-import { FormField } from '../forms/form_field';
 import type { Failure } from '../outcome';
-import { EditableForm } from './editable_form';
 import { loadFailure, NOT_OPENED } from './failure_messages';
 import { forgetWithUser } from './forget_with_user';
 import type { FormOptions, InitOptions } from './form_options';
+import { KeptForm } from './kept_form';
 import { Opening } from './opening';
 import { pageInView } from './page_in_view';
 import { loadCompositeTypes } from './plugins/composite_types';
-import type { CompositeModel } from './plugins/registry';
 import { receivedForm } from './received_form';
 import type { FormDefinition } from './types';
 import { UnsavedAnswers, warningsOf } from './unsaved_answers';
 
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
-export abstract class LoadableForm extends Deferrable(EditableForm) {
+export abstract class LoadableForm extends Deferrable(KeptForm) {
   override readonly path = this.options.path;
   /** Forms that the user left while they were being saved, by record. Should that fail, nothing of them is lost. */
   protected readonly left = new Map<string, Opening>();
@@ -23,10 +21,6 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
   constructor(options: FormOptions) {
     super(options);
     forgetWithUser(this.bus, this);
-  }
-
-  protected get unsaved(): UnsavedAnswers | undefined {
-    return this.opening.record.unsaved;
   }
 
   /** Loads the definition, unless the form is already half filled in for the same record. */
@@ -53,41 +47,6 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     const given = receivedForm(data);
     if (given) await this.receive(given, opening);
     else await this.ask(init, opening);
-  }
-
-  /** Takes what the user put into a field, and keeps it until the form is saved. */
-  answer(fieldId: string, value: unknown): void {
-    const field = this.getElement(fieldId);
-    const before = field instanceof FormField && field.value;
-    this.autoSave(fieldId, value);
-    if (!(field instanceof FormField)) this.keep(field, fieldId, value);
-    // Some fields report what they hold as soon as they are shown.
-    else if (field.value !== before) this.unsaved?.keep(fieldId, field.value);
-  }
-
-  /** Has a composite field change itself, and keeps what came of it until the form is saved. */
-  change<Model extends CompositeModel>(fieldId: string, change: (field: Model) => void): void {
-    const field = this.getElement(fieldId);
-    if (!field || field instanceof FormField) return;
-    change(field as Model);
-    this.keep(field, fieldId);
-    this.publish();
-  }
-
-  /** Puts in what the user had put in before the app was closed. */
-  protected takeUpUnsaved(): void {
-    const answers = (this.unsaved?.read().answers ?? []).filter(({ isFile }) => !isFile);
-    for (const { fieldId, value } of answers) {
-      const field = this.getElement(fieldId);
-      if (field && 'putDraft' in field) field.putDraft?.(value);
-      else this.autoSave(fieldId, value);
-    }
-    if (answers.length > 0) this.publish();
-  }
-
-  /** Has no restart bring back what was put in so far, for instance because it is stored elsewhere. */
-  dropUnsaved(): void {
-    this.unsaved?.forget();
   }
 
   /** Makes the form as new. A submission that is on its way still tells how it ended. */
@@ -158,12 +117,6 @@ export abstract class LoadableForm extends Deferrable(EditableForm) {
     this.takeUpUnsaved();
     const warnings = this.unsaved ? warningsOf(this.unsaved.read()) : [];
     for (const warning of warnings) this.bus.trigger(events.ui.alert, warning, 'Info');
-  }
-
-  private keep(field: CompositeModel | null, fieldId: string, value?: unknown): void {
-    if (!field || this.isPresetting) return;
-    if (field.getDraft) this.unsaved?.keep(fieldId, field.getDraft());
-    else if (value !== undefined) this.unsaved?.keep(fieldId, value);
   }
 
   private leaveRecord(): void {

@@ -16,6 +16,8 @@ export interface RecordOfForm {
 /** What of a form is on its way to the server. */
 export interface Sent extends Submission {
   readonly isDraft: boolean;
+  /** Whether the user is on another page or at another record by now. */
+  readonly wasLeft: () => boolean;
 }
 
 /** A form while it is open for one record. What is on its way for this record has nothing to do with the next one. */

@@ -141,14 +141,29 @@ test.each<[reason: string, fail: (form: Scenario) => unknown, message: string | 
   expect(form.form.getState().loading).toBe(false);
 });
 
-test('without network a form can be kept on the phone', async () => {
+test('without network a form can be stored on the phone, which empties it', async () => {
   const form = scenario({ name: {}, reason: { lead_escalation: true } }).answer('reason', 'Late');
-  const saveLocal = vi.fn();
+  const saveLocal = vi.fn(() => false);
   await form.networkFails().submit({ saveLocal });
   expect(form.alerts).toEqual([]);
-  expect(saveLocal).toHaveBeenCalledWith(sentBody(form), { reason: 'Late' }, false);
+  expect(saveLocal).toHaveBeenCalledWith(sentBody(form), { reason: 'Late' }, false, false);
   await form.serverAnswers({ message: 'Too late' }, 422).submit({ saveLocal });
   expect(saveLocal).toHaveBeenCalledOnce();
+  form.expectShown('name', 'reason');
+
+  saveLocal.mockReturnValue(true);
+  await form.networkFails().submit({ saveLocal });
+  form.expectShown();
+});
+
+test('what is stored on the phone does not come back after a restart', async () => {
+  const data = formOf({ name: {} });
+  const form = await new Scenario().open({ id: '4', data });
+  form.form.answer('name', 'Ann');
+  await form.networkFails().submit({ saveLocal: () => true });
+  const next = await new Scenario().open({ id: '4', data });
+  next.expectValue('name', null);
+  expect(next.alerts).toEqual([]);
 });
 
 test('picked files follow the values, with what the server answered to those', async () => {

@@ -1,6 +1,6 @@
 import { events } from '../../context/events';
-import { FormField } from '../forms/form_field';
 import { type Failure, isOffline, type Outcome } from '../outcome';
+import { handOnAccepted, textOf } from './accepted_form';
 import type { CompiledForm } from './compiled_form';
 import { submissionFailure } from './failure_messages';
 import type { SubmissionAnswer, SubmitOptions, SubmittableData } from './form_options';
@@ -35,12 +35,17 @@ export class SubmittableForm extends LoadableForm {
       console.warn('Skipping Submit...');
       return;
     }
-    const submission = { ...submittableData(form, this.givenData(options)), isDraft };
-    opening.submission = submission;
+    const isPageOpen = pageInView(this.options.pages);
+    const sent: Sent = {
+      ...submittableData(form, this.givenData(options)),
+      isDraft,
+      wasLeft: () => this.opening !== opening || !isPageOpen(),
+    };
+    opening.submission = sent;
     opening.submitError = undefined;
     this.publish();
-    const answered = this.submit(opening, form, submission, options);
-    this.sending.set(submission, answered);
+    const answered = this.submit(opening, form, sent, options);
+    this.sending.set(sent, answered);
     await answered;
   }
 
@@ -69,32 +74,25 @@ export class SubmittableForm extends LoadableForm {
     sent: Sent,
     options: SubmitOptions,
   ): Promise<void> {
-    const isPageOpen = pageInView(this.options.pages);
-    const { unsaved, key = '' } = opening.record;
+    const { unsaved } = opening.record;
     unsaved?.note({ isSending: true });
     const outcome = await this.send(form, sent, options, (accepted) => unsaved?.note({ accepted }));
     // Whoever sent it has signed out.
     if (!this.sending.delete(sent)) return;
 
     opening.submission = undefined;
-    if (outcome.ok && !sent.isDraft) {
-      unsaved?.forget();
-      this.left.delete(key);
-      this.handOn(form, sent, outcome.value, options.custId);
-      opening.form = undefined;
-    } else if (outcome.ok || !isOffline(outcome)) {
-      // Without an answer it may have arrived all the same.
-      unsaved?.note({ isSending: false });
-    }
-    if (!outcome.ok) opening.submitError = submissionFailure(outcome);
+    opening.submitError = outcome.ok ? undefined : submissionFailure(outcome);
+    if (outcome.ok && !sent.isDraft) this.empty(opening);
+    // Without an answer it may have arrived all the same.
+    else if (outcome.ok || !isOffline(outcome)) unsaved?.note({ isSending: false });
     this.publish();
     this.bus.trigger(events.appointmentList.flushCache);
 
-    if (!outcome.ok) this.tellFailure(outcome, form, sent, options);
+    if (!outcome.ok) this.followFailure(opening, form, sent, outcome, options);
     else if (sent.isDraft) this.tellDraft();
     else {
-      const wasLeft = () => this.opening !== opening || !isPageOpen();
-      this.tellSuccess(outcome.value, () => options.success?.({ answer: outcome.value, wasLeft: wasLeft() }));
+      handOnAccepted(this.bus, form, sent, outcome.value, options.custId);
+      this.followSuccess(sent, outcome.value, options);
     }
   }
 
@@ -108,26 +106,9 @@ export class SubmittableForm extends LoadableForm {
     return this.steps.send(form, sent.body, () => this.sending.has(sent), hasAccepted);
   }
 
-  /** Does what follows from an accepted form in its fields and in other features. */
-  private handOn(
-    { fields }: CompiledForm,
-    { escalation }: Sent,
-    answer: SubmissionAnswer,
-    custId: string | null = null,
-  ): void {
-    const accepted = {
-      custId: custId || textOf(answer.lead_code),
-      attachmentId: textOf(answer.attachment_id),
-      attachmentPurpose: textOf(answer.attachment_purpose),
-    };
-    for (const { element } of fields) {
-      if (!(element instanceof FormField)) element?.formAccepted?.(accepted);
-    }
-    this.bus.trigger(events.new_lead.submitEscalation, escalation, answer);
-  }
-
-  private tellSuccess({ message }: SubmissionAnswer, next: () => void): void {
-    const text = textOf(message);
+  private followSuccess({ wasLeft }: Sent, answer: SubmissionAnswer, { success }: SubmitOptions): void {
+    const next = () => success?.({ answer, wasLeft: wasLeft() });
+    const text = textOf(answer.message);
     if (text) this.bus.trigger(events.ui.alert, text, 'Info', next);
     else next();
   }
@@ -137,21 +118,29 @@ export class SubmittableForm extends LoadableForm {
     this.bus.trigger(events.ui.alert, 'Draft saved successfully!');
   }
 
-  private tellFailure(
-    reason: Failure,
+  private followFailure(
+    opening: Opening,
     form: CompiledForm,
-    { body, escalation, picturesTaken }: Sent,
+    { body, escalation, picturesTaken, wasLeft }: Sent,
+    reason: Failure,
     { failure, saveLocal }: SubmitOptions,
   ): void {
     // Values that the server has would come back to it a second time from the phone.
-    const keep = isOffline(reason) && !this.steps.lacksOnlyFiles(form) ? saveLocal : undefined;
-    if (!keep && !this.options.showsErrors) {
+    const store = isOffline(reason) && !this.steps.lacksOnlyFiles(form) ? saveLocal : undefined;
+    if (!store && !this.options.showsErrors) {
       this.bus.trigger(events.ui.alert, submissionFailure(reason), 'Info');
     }
     failure?.();
-    keep?.(body, escalation, picturesTaken);
+    if (!store?.(body, escalation, picturesTaken, wasLeft())) return;
+    this.empty(opening);
+    this.publish();
+  }
+
+  /** Leaves nothing of an entry that is stored, so that it can't be sent twice. */
+  private empty(opening: Opening): void {
+    const { unsaved, key = '' } = opening.record;
+    unsaved?.forget();
+    this.left.delete(key);
+    opening.form = undefined;
   }
 }
-
-const textOf = (value: unknown): string | null =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : null;

@@ -1,0 +1,52 @@
+import { FormField } from '../forms/form_field';
+import { EditableForm } from './editable_form';
+import type { CompositeModel } from './plugins/registry';
+import type { UnsavedAnswers } from './unsaved_answers';
+
+/** Keeps on the phone what the user puts in, until it is saved. */
+export abstract class KeptForm extends EditableForm {
+  protected get unsaved(): UnsavedAnswers | undefined {
+    return this.opening.record.unsaved;
+  }
+
+  /** Takes what the user put into a field, and keeps it until the form is saved. */
+  answer(fieldId: string, value: unknown): void {
+    const field = this.getElement(fieldId);
+    const before = field instanceof FormField && field.value;
+    this.autoSave(fieldId, value);
+    if (!(field instanceof FormField)) this.keep(field, fieldId, value);
+    // Some fields report what they hold as soon as they are shown.
+    else if (field.value !== before) this.unsaved?.keep(fieldId, field.value);
+  }
+
+  /** Has a composite field change itself, and keeps what came of it until the form is saved. */
+  change<Model extends CompositeModel>(fieldId: string, change: (field: Model) => void): void {
+    const field = this.getElement(fieldId);
+    if (!field || field instanceof FormField) return;
+    change(field as Model);
+    this.keep(field, fieldId);
+    this.publish();
+  }
+
+  /** Puts in what the user had put in before the app was closed. */
+  protected takeUpUnsaved(): void {
+    const answers = (this.unsaved?.read().answers ?? []).filter(({ isFile }) => !isFile);
+    for (const { fieldId, value } of answers) {
+      const field = this.getElement(fieldId);
+      if (field && 'putDraft' in field) field.putDraft?.(value);
+      else this.autoSave(fieldId, value);
+    }
+    if (answers.length > 0) this.publish();
+  }
+
+  /** Has no restart bring back what was put in so far, for instance because it is stored elsewhere. */
+  dropUnsaved(): void {
+    this.unsaved?.forget();
+  }
+
+  private keep(field: CompositeModel | null, fieldId: string, value?: unknown): void {
+    if (!field || this.isPresetting) return;
+    if (field.getDraft) this.unsaved?.keep(fieldId, field.getDraft());
+    else if (value !== undefined) this.unsaved?.keep(fieldId, value);
+  }
+}
