@@ -144,6 +144,43 @@ test('the sheet of a customer closes for good, and its forms lead back to the li
   await expect(page.getByRole('navigation', { name: 'Menu' })).toBeVisible();
 });
 
+test('an edited customer is found again, and nothing else is shown on the way back', async ({ page }) => {
+  page.on('dialog', (dialog) => dialog.accept());
+  const sent = searches(page);
+  await search(page, 'kaveri');
+  await rows(page)
+    .first()
+    .getByRole('button', { name: /Actions for/ })
+    .click();
+  await button(page, 'More actions').click();
+  await button(page, 'Edit').click();
+  await page.getByLabel('Vertical').selectOption('Pharmacy');
+  await page.evaluate(() => {
+    new MutationObserver(() => {
+      if (document.body.textContent.includes('There is no')) document.title = 'Flashed';
+    }).observe(document.body, { childList: true, subtree: true });
+  });
+  await button(page, 'Save').click();
+  await expect.poll(() => sent.length).toBe(2);
+  await expect(rows(page)).toHaveCount(20);
+  await expect(page).not.toHaveTitle('Flashed');
+});
+
+test('what is filtered comes back when the search box is closed', async ({ page }) => {
+  await page.goto('/#/customers/index');
+  await button(page, 'Search options').click();
+  await page.getByLabel('Vertical').selectOption({ index: 2 });
+  await button(page, 'Apply').click();
+  await expect(rows(page)).toHaveCount(20);
+  const first = await rows(page).first().innerText();
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await box(page).fill('nothing like it');
+  await expect(page.getByText('No results found.')).toBeVisible();
+  await button(page, 'Close search').click();
+  await expect(page.getByText('No results found.')).toBeHidden();
+  await expect(rows(page).first()).toHaveText(first, { useInnerText: true });
+});
+
 test('an address that leads to no customer leads to the list', async ({ page }) => {
   for (const screen of ['show', 'action', 'edit', 'anything']) {
     await page.goto(`/#/customers/${screen}`);

@@ -64,6 +64,37 @@ test('filters count from the next search on, alone or with a term', async () => 
   expect(book.sent).toHaveLength(2);
 });
 
+test('a changed filter counts beside half a term, and what filters find comes back when the term goes', async () => {
+  const setVertical = (id: string) => book.trigger(customers.with_search_filter_options, 'vertical', id);
+  const askedFor = () => book.sent.map(({ query }) => query.replace(/.*filter_set=true&/, ''));
+  setVertical('3');
+  await search('Kaveri');
+  await search('Kave');
+  expect(askedFor()).toEqual(['vertical=3']);
+  setVertical('4');
+  await search('Kave');
+  expect(askedFor()).toEqual(['vertical=3', 'vertical=4']);
+
+  book.trigger(customers.clear);
+  expect(list()).toMatchObject({ loading: true });
+  await settled();
+  expect(book.sent.at(-1)?.query).toBe('offset=0&page_size=20&purpose=filter&filter_set=true&vertical=4');
+  expect(list().customers.length).toBeGreaterThan(0);
+});
+
+test('after an edit of a customer the rows stay until the list is loaded again', async () => {
+  await search('Kaveri');
+  const found = list().customers;
+  book.trigger(events.models.customer_changed);
+  expect(list()).toMatchObject({ customers: found, outdated: true });
+  book.trigger(customers.search, 'Kaveri');
+  book.trigger(customers.refresh);
+  vi.advanceTimersByTime(800);
+  await settled();
+  expect(book.sent).toHaveLength(2);
+  expect(list()).toMatchObject({ outdated: false, loading: false });
+});
+
 test('a sort order goes with the field that it was for', async () => {
   book.trigger(customers.with_search_filter_options, 'sort_by', 'since');
   book.trigger(customers.with_search_filter_options, 'sort_order', 'desc');
@@ -84,7 +115,6 @@ test('further pages belong to the search whose rows they follow, whatever was ty
 
 test.each<[string, () => void]>([
   ['was cleared', () => book.trigger(customers.clear)],
-  ['was emptied by an edit', () => book.trigger(events.models.customer_changed)],
   ["is another user's", () => book.trigger(events.login.switch_user)],
 ])('an answer is dropped when the list %s meanwhile', async (_, happens) => {
   const release = book.hold(SEARCH);

@@ -8,7 +8,7 @@ const { customers } = events;
 
 export function CustomerModelListeners(model: Customers, bus: EventBus): void {
   bus.bind(customers.search, (term) => model.search(term));
-  bus.bind(customers.refresh, () => model.refresh());
+  bus.bind(customers.refresh, () => model.list());
   bus.bind(customers.clear, () => model.clear());
   bus.bind(customers.with_search_type, (searchType) => model.setSearchType(searchType));
   bus.bind(customers.with_search_filter_options, (filter, value) => model.setSearchFilters(filter, value));

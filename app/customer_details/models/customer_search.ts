@@ -19,41 +19,47 @@ export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 
   protected state = NO_CUSTOMERS;
   override readonly searchPath = '/vantro/customer_search.php';
   private typing: ReturnType<typeof setTimeout> | undefined;
+  /** The filters of the last search. */
+  private searchedFilters: Query = {};
 
-  /** Takes a new term and searches once the typing pauses. Too short a term leaves what the filters found. */
+  /** Takes a new term and searches once the typing pauses. */
   search(term: string): void {
-    clearTimeout(this.typing);
-    if (term.length >= SHORTEST_TERM || (!term && this.isFiltered())) {
+    this.take(term);
+    if (term.length >= SHORTEST_TERM || (this.isFiltered() && (!term || this.hasOtherFilters()))) {
       this.typing = setTimeout(() => this.list(), searchDebounceInterval);
+      this.update(({ expel }) => {
+        expel.awaited = true;
+      });
     } else if (!this.isFiltered()) {
-      this.purgeCache();
+      this.dropRows([]);
     }
-    this.update(({ digest }) => {
-      digest.searchTerm = term;
-    });
+    // Half a term leaves what was found.
   }
 
+  /** Takes the term back. What the filters alone find takes the place of the rows. */
   clear(): void {
-    clearTimeout(this.typing);
-    this.purgeCache();
-    this.update(({ digest }) => {
-      digest.searchTerm = '';
-    });
+    this.take('');
+    if (this.isFiltered()) this.list();
+    else this.dropRows([]);
   }
 
-  /** Empties the results, for instance because a customer was changed. */
+  /** Has the list loaded again once it is shown, because a customer was changed. */
   purgeCache(): void {
-    this.dropRows([]);
-  }
-
-  refresh(): Promise<void> {
-    this.purgeCache();
-    return this.list();
+    this.update(({ expel }) => {
+      expel.outdated = true;
+    });
   }
 
   async list(): Promise<void> {
     clearTimeout(this.typing);
-    if (this.state.digest.searchTerm.length < SHORTEST_TERM && !this.isFiltered()) return;
+    this.update(({ expel }) => {
+      Object.assign(expel, { awaited: false, outdated: false });
+    });
+    if (this.state.digest.searchTerm.length < SHORTEST_TERM && !this.isFiltered()) {
+      this.dropRows([]);
+      return;
+    }
+    this.searchedFilters = this.filters();
     const page = await this.loadRows(this.question());
     if (page.ok || isDropped(page)) return;
     this.update(({ expel }) => {
@@ -107,8 +113,24 @@ export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 
     return answer.customer_list ?? [];
   }
 
+  private take(term: string): void {
+    clearTimeout(this.typing);
+    this.update(({ expel, digest }) => {
+      expel.awaited = false;
+      digest.searchTerm = term;
+    });
+  }
+
+  private filters(): Query {
+    return filterOpts(this.state.digest.options.filters);
+  }
+
   private isFiltered(): boolean {
-    return Object.keys(filterOpts(this.state.digest.options.filters)).length > 0;
+    return Object.keys(this.filters()).length > 0;
+  }
+
+  private hasOtherFilters(): boolean {
+    return JSON.stringify(this.filters()) !== JSON.stringify(this.searchedFilters);
   }
 
   private question(): Query {
@@ -117,6 +139,6 @@ export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 
       ? { purpose: options.searchType, search_text: searchTerm }
       : { purpose: 'filter' };
     const own = { ...purpose, filter_set: this.isFiltered() };
-    return { ...own, ...filterOpts(options.filters), ...own };
+    return { ...own, ...this.filters(), ...own };
   }
 }

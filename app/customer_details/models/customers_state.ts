@@ -17,6 +17,10 @@ export interface CustomersState {
   expel: {
     /** The rows of the search, all pages loaded so far. */
     customers: readonly CustomerRow[];
+    /** A search is about to start. */
+    awaited: boolean;
+    /** Whoever shows the list has to trigger `customers.refresh`: a customer was changed. */
+    outdated: boolean;
     /** The customer whom the detail and the forms are about. */
     customerSummary: CustomerSummary | null;
     detail: Detail & { existingAppointments: ExistingAppointments | null };
@@ -39,6 +43,8 @@ export const NO_CUSTOMERS: CustomersState = {
   expel: {
     ...NOTHING_LISTED,
     customers: [],
+    awaited: false,
+    outdated: false,
     customerSummary: null,
     detail: { data: null, loading: false, existingAppointments: null },
     chatHistory: null,

@@ -1,10 +1,12 @@
 import { MapPin, Search } from 'lucide-preact';
 import { memo } from 'preact/compat';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { MoreActions } from '../../lib/customers/views/more_actions';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { filterOpts } from '../../lib/values';
+import { useAskAgain } from '../../lib/views/ask_again';
 import { classes } from '../../lib/views/classes';
 import { EmptyState } from '../../lib/views/empty_state';
 import { FloatingButton } from '../../lib/views/floating_button';
@@ -32,7 +34,8 @@ const idOf = ({ cust_id }: CustomerRow) => cust_id;
 /** The customers that the search found, with the sheet over them. */
 export const CustomerResultList = memo((props: Props) => {
   const { list, hidden } = props;
-  const { customers, loading, failed } = list;
+  const { customers, loading, awaited, failed } = list;
+  useLoadedList(list, !hidden);
   const listRoute = '/customers/index';
   const sheet = useRowSheet({ rows: customers, listRoute, subAction: props.subAction, keyOf: idOf });
   const showOnMap = () => {
@@ -49,7 +52,7 @@ export const CustomerResultList = memo((props: Props) => {
           reload={events.customers.refresh}
         >
           <Rows customers={customers} showMoreHandler={sheet.open} />
-          {isEmpty && !failed && (loading ? <SkeletonRows /> : <NothingFound {...props} />)}
+          {isEmpty && !failed && (loading || awaited ? <SkeletonRows /> : <NothingFound {...props} />)}
         </GrowingRows>
         {!isEmpty && <FloatingButton label="Show on map" icon={MapPin} onClick={showOnMap} />}
         {loading && <Loader />}
@@ -64,6 +67,20 @@ export const CustomerResultList = memo((props: Props) => {
     </>
   );
 });
+
+/** Has the list loaded again once the user comes to see it, after a customer was changed or a search failed. */
+function useLoadedList({ outdated, failed, nextAvailable }: Props['list'], shown: boolean): void {
+  const isWanted = outdated && shown;
+  const reload = () => BUS.trigger(events.customers.refresh);
+  useLayoutEffect(() => {
+    if (isWanted) reload();
+  }, [isWanted]);
+  useAskAgain({
+    failed: failed && !outdated,
+    shown,
+    ask: () => (nextAvailable ? BUS.trigger(events.customers.pagination.next) : reload()),
+  });
+}
 
 interface RowsProps {
   customers: readonly CustomerRow[];

@@ -1,7 +1,11 @@
 import type { LucideIcon } from 'lucide-preact';
+import { useEffect, useState } from 'preact/hooks';
 import { gotoUrl } from '../../routes';
 import { BackIcon, Bar, BarTitle } from './bar';
 import { EmptyState } from './empty_state';
+
+/** Milliseconds in which a page that is about to change has done so. */
+const LEAVING = 300;
 
 interface Props {
   title: string;
@@ -11,9 +15,18 @@ interface Props {
   listAddress: string;
 }
 
-/** What an address shows that leads to no record, for instance after the app was started anew. */
+/**
+ * What an address shows that leads to no record, for instance after the app was started anew. A form's
+ * record also goes when it was saved, shortly before its page does: that is nothing to tell.
+ */
 export function NoRecord({ title, icon, missing, listAddress }: Props) {
   const showList = gotoUrl(listAddress);
+  const [isLeft, setLeft] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setLeft(false), LEAVING);
+    return () => clearTimeout(timer);
+  }, []);
+  if (isLeft) return null;
   return (
     <>
       <Bar start={<BackIcon onClick={showList} />}>
