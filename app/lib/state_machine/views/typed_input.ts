@@ -10,18 +10,18 @@ type TextBox = HTMLInputElement | HTMLTextAreaElement;
  */
 export function useTypedInput<Box extends TextBox>(value: string, leave?: (text: string) => void) {
   const box = useRef<Box>(null);
-  const drawn = useRef<string>(undefined);
-  const [, redraw] = useReducer<number, void>((drawings) => drawings + 1, 0);
+  const drawn = useRef('');
+  const [timesLeft, countLeaving] = useReducer<number, void>((times) => times + 1, 0);
 
   useLayoutEffect(() => {
     const isNew = value !== drawn.current;
     drawn.current = value;
-    if (box.current && (isNew || !isFocused(box.current))) write(box.current, value);
-  });
+    if (box.current && (isNew || timesLeft > 0)) write(box.current, value);
+  }, [value, timesLeft]);
 
   const onBlur = () => {
     if (box.current && !isHalfDate(box.current)) leave?.(box.current.value);
-    redraw();
+    countLeaving();
   };
   /** The wheel scrolls the page. In a number box that has the focus, it would change the number as well. */
   const onWheel = () => box.current?.type === 'number' && box.current.blur();
@@ -38,8 +38,8 @@ const isFocused = (box: TextBox): boolean => document.activeElement === box;
 
 function write(box: TextBox, value: string): void {
   // What isn't a whole date or number yet counts as empty, but still shows.
-  const isUnfinished = !isFocused(box) && box.validity.badInput;
-  if (box.value === value && !isUnfinished) return;
+  const isShown = box.value === value && (isFocused(box) || !box.validity.badInput);
+  if (isShown) return;
   const { selectionStart, selectionEnd } = box;
   box.value = value;
   if (isFocused(box) && selectionStart !== null) box.setSelectionRange(selectionStart, selectionEnd);
