@@ -76,6 +76,20 @@ test.each([
   expect(steps).toEqual(expected);
 });
 
+test('whoever looks at another customer when the action has been saved stays there', async () => {
+  await open(customer('C-204402'));
+  fill(DONE);
+  const answer = book.hold(SUBMIT);
+  book.trigger(customers.take_action, customer('C-204402'));
+  await open(customer('C-204403'));
+  fill({ remarks: 'Busy' });
+  await answer();
+  expect(book.alerts).toHaveLength(1);
+  expect(book.routes).toEqual([]);
+  expect(book.state().expel.customerSummary?.cust_id).toBe('C-204403');
+  expect(values().remarks).toBe('Busy');
+});
+
 test('the form starts with what is known of the customer', async () => {
   const form_elements = { contact_mode: 'mail', unheard_of: '1' };
   await open(customer('C-204405', { form_elements }));

@@ -3,6 +3,7 @@ import type { CustomerSummary } from '../../context/events/arguments';
 import { NextActionForm } from '../../lib/customers/next_action_form';
 import { returnPath } from '../../lib/customers/return_path';
 import { isSameId } from '../../lib/forms/choices';
+import type { Saved } from '../../lib/state_machine/form_options';
 import type { Constructor } from '../../mixins/deferrable';
 import type { CustomerBook } from './customer_book';
 
@@ -27,12 +28,13 @@ export function CustomerActionable<Base extends Constructor<CustomerBook>>(base:
       const { opened } = actionable;
       // The history can lead back to the form after another customer was looked at.
       if (!opened || !isSameId(id, opened.cust_id)) return this.initTakeAction(id);
-      await actionable.takeAction({ id, custId: id, success: () => this.onActionTakenSuccess(opened) });
+      const success = (saved: Saved) => this.onActionTakenSuccess(opened, saved);
+      await actionable.takeAction({ id, custId: id, success });
     }
 
-    private onActionTakenSuccess(customer: CustomerSummary): void {
+    private onActionTakenSuccess(customer: CustomerSummary, saved: Saved): void {
       this.bus.trigger(events.customers.refresh);
-      const { replay, goBack } = returnPath(this.bus, customer, '/customers/index');
+      const { replay, goBack } = returnPath(this.bus, customer, '/customers/index', saved);
       replay();
       goBack();
     }

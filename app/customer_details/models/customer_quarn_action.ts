@@ -1,5 +1,6 @@
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
+import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { Constructor } from '../../mixins/deferrable';
 import type { CustomerBook } from './customer_book';
@@ -24,9 +25,9 @@ export function CustomerQUARNAction<Base extends Constructor<CustomerBook>>(base
     }
 
     quarnTakeAction(): Promise<void> {
-      const success = () => {
+      const success = ({ wasLeft }: Saved) => {
         this.bus.trigger(events.customers.refresh);
-        goBack();
+        if (!wasLeft) goBack();
       };
       return this.quarnActionable.takeAction({ custId: this.custId, success });
     }

@@ -1,21 +1,27 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
+import type { Saved } from '../state_machine/form_options';
 
 /**
  * The way back after a form was submitted, as its opener gave it along with the customer. Each form takes the two
- * steps in its own order.
+ * steps in its own order. Whoever has left the form stays where they are.
  */
 export function returnPath(
   bus: EventBus,
   { origin, replayEvent, args = [] }: Pick<CustomerSummary, 'origin' | 'replayEvent' | 'args'>,
   otherwise: string,
+  { wasLeft = false }: Partial<Saved> = {},
 ) {
+  const isAtOpener = () => location.hash.replace(/^#\/?/, '') === origin?.replace(/^\//, '');
   return {
-    goBack: () => bus.trigger(events.ui.route, origin || otherwise, true),
+    goBack: () => {
+      if (!wasLeft) bus.trigger(events.ui.route, origin || otherwise, true);
+    },
     /** Has the opener bring its page up to date. */
     replay: () => {
-      if (origin && replayEvent) bus.trigger<unknown[]>(replayEvent, ...args);
+      if (!origin || !replayEvent || (wasLeft && !isAtOpener())) return;
+      bus.trigger<unknown[]>(replayEvent, ...args);
     },
   };
 }

@@ -6,6 +6,7 @@ import { NextActionForm } from '../../lib/customers/next_action_form';
 import type { Reminder } from '../../lib/customers/reminder_records';
 import { returnPath } from '../../lib/customers/return_path';
 import { isSameId } from '../../lib/forms/choices';
+import type { Saved } from '../../lib/state_machine/form_options';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import { ReminderList } from './reminder_list';
 
@@ -42,10 +43,10 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
     const { opened } = actionable;
     // The history can lead back to the form after another reminder was looked at.
     if (!opened || !isSameId(reminder.id, opened.id)) return this.initTakeAction(reminder.id);
-    const success = () => {
+    const success = (answer: Saved) => {
       saved();
       this.dropReminder(opened.id);
-      this.onActionTakenSuccess(opened);
+      this.onActionTakenSuccess(opened, answer);
     };
     await actionable.takeAction({ id: opened.id, custId: opened.cust_id, success });
   }
@@ -54,12 +55,12 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
     return this.state.expel.reminderSummary;
   }
 
-  protected onActionTakenSuccess(reminder: CustomerSummary): void {
+  protected onActionTakenSuccess(reminder: CustomerSummary, saved: Saved): void {
     const tab = `${this.type}s` as const;
     this.purgeCache();
     this.bus.trigger(events.reminders.flush_counts);
     this.bus.trigger(events.reminders[tab].list);
-    const { goBack, replay } = returnPath(this.bus, reminder, `/reminders/${tab}/index`);
+    const { goBack, replay } = returnPath(this.bus, reminder, `/reminders/${tab}/index`, saved);
     goBack();
     replay();
   }

@@ -2,6 +2,7 @@ import type { EventBus } from '../../context/bus';
 import { NEXT_ACTION_PATHS } from '../../lib/customers/next_action_form';
 import type { Reminder } from '../../lib/customers/reminder_records';
 import { isSameId } from '../../lib/forms/choices';
+import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { ReminderTab } from './reminder_tab';
 
@@ -35,7 +36,7 @@ export class Supports extends ReminderTab {
     // The history can lead back to the form after another customer was looked at.
     if (!customer || !isSameId(reminder.cust_id, customer.cust_id))
       return this.initNewSupportTakeAction(reminder.cust_id);
-    const success = () => this.onActionTakenSuccess(customer);
+    const success = (saved: Saved) => this.onActionTakenSuccess(customer, saved);
     await this.createNewActionable.takeAction({ id: 'new', custId: customer.cust_id, success });
   }
 }

@@ -66,7 +66,7 @@ test('the Enter key waits for the options of the newest text', async () => {
   expect(form.reports()).toEqual([['dealer', 2]]);
 });
 
-test('start values are looked up after a while, the last one alone; what depends on them is loaded at once', async () => {
+test('the names of all start values are looked up after a while; what depends on them is loaded at once', async () => {
   answerWith();
   const form = showForm({
     dealer: { ...select, label: 'Dealer', value: 1, options: 'single', async_load: 'outlet' },
@@ -74,7 +74,10 @@ test('start values are looked up after a while, the last one alone; what depends
   });
   expect(form.questions()).toEqual([['outlet', { dealer: 1 }]]);
   await pass(800);
-  expect(form.questions()).toEqual([['outlet', { outlet: 'Madurai' }]]);
+  expect(form.questions()).toEqual([
+    ['dealer', { dealer: 1 }],
+    ['outlet', { outlet: 'Madurai' }],
+  ]);
 });
 
 test('a start value stays until an answer lacks it, and the only option is chosen', async () => {

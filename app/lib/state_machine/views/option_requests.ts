@@ -7,7 +7,7 @@ import { fieldInSection, isSame, isUnset } from './lib';
 /** Milliseconds without a further letter after which what is typed counts as a search. */
 const TYPING_PAUSE = 200;
 
-/** All async selects share one wait: of those that ask shortly after one another, only the last is served. */
+/** All searches share one wait: of those that follow shortly after one another, only the last is served. */
 let giveUpWaiting = () => {};
 
 function waitToAsk(ask: () => void, giveUp: () => void): () => void {
@@ -74,11 +74,14 @@ export function useOptionRequests(props: WidgetProps) {
 
   useEffect(() => {
     const { object, element: state } = latest.current.element;
-    if (!isUnset(state.value) && object.options !== 'multi') {
-      loadSoon({ [object.id]: state.value });
-      reloadFollower(state.value);
-    }
+    const hasChoice = !isUnset(state.value) && object.options !== 'multi';
+    // Each select of the form needs the name of its start value.
+    const naming = hasChoice
+      ? setTimeout(() => load({ [object.id]: state.value }), searchDebounceInterval)
+      : undefined;
+    if (hasChoice) reloadFollower(state.value);
     return () => {
+      clearTimeout(naming);
       clearTimeout(typing.current);
       giveUp.current?.();
     };
