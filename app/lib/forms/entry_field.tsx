@@ -1,0 +1,42 @@
+import type { ComponentChildren } from 'preact';
+import { useId } from 'preact/hooks';
+import type { PlainFieldState } from '../state_machine/types';
+import { isEmpty } from '../values';
+import { AddValidation } from '../views/add_validation';
+import { classes } from '../views/classes';
+
+interface Notes {
+  'aria-invalid'?: boolean;
+  'aria-describedby'?: string;
+}
+
+interface Props {
+  entry: PlainFieldState;
+  /** Nobody can change it. */
+  fixed?: boolean;
+  /** Holds a select with search, which covers the screen while it is open. */
+  searchable?: boolean;
+  /** Draws the control, which takes the notes as its attributes. */
+  children: (notes: Notes) => ComponentChildren;
+}
+
+/** The frame of one entry of a line. An entry that is still empty says what it lacks, but isn't marked as wrong. */
+export function EntryField({ entry: { value, valid, messages }, fixed, searchable, children }: Props) {
+  const errorId = useId();
+  const isRefused = !valid && !isEmpty(value);
+  const notes = {
+    'aria-invalid': isRefused || undefined,
+    'aria-describedby': messages.length > 0 ? errorId : undefined,
+  };
+  const Frame = fixed ? 'fieldset' : 'div';
+  return (
+    <Frame
+      class={classes('field', isRefused && 'invalid', fixed && 'fixed', searchable && 'searchable')}
+      disabled={fixed}
+    >
+      <AddValidation errorMessages={messages} id={errorId}>
+        {children(notes)}
+      </AddValidation>
+    </Frame>
+  );
+}

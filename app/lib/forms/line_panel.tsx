@@ -1,0 +1,55 @@
+import { ChevronDown, Trash } from 'lucide-preact';
+import type { ComponentChildren } from 'preact';
+import { useId, useLayoutEffect, useState } from 'preact/hooks';
+import { BarIcon } from '../views/bar_icon';
+import './line_panel.css';
+
+interface Props {
+  title: string;
+  /** What is said of the line beside its title while it is folded away. */
+  summary?: string;
+  isOpen: boolean;
+  toggle: () => void;
+  /** Without it, the line can't be deleted. */
+  remove?: () => void;
+  children: ComponentChildren;
+}
+
+/** One line of a field, under a heading that folds it away. */
+export function LinePanel({ title, summary, isOpen, toggle, remove, children }: Props) {
+  const bodyId = useId();
+  return (
+    <section class="card">
+      <div class="panel-head line-head">
+        <button
+          type="button"
+          class="card-head"
+          aria-expanded={isOpen}
+          aria-controls={isOpen ? bodyId : undefined}
+          onClick={toggle}
+        >
+          <span class="card-title">{title}</span>
+          {summary && !isOpen && (
+            <span class="row-date" aria-hidden="true">
+              {summary}
+            </span>
+          )}
+          <ChevronDown class="chevron" />
+        </button>
+        {remove && <BarIcon label={`Delete ${title}`} icon={Trash} onClick={remove} />}
+      </div>
+      {isOpen && (
+        <div id={bodyId} class="card-body fields">
+          {children}
+        </div>
+      )}
+    </section>
+  );
+}
+
+/** A panel that opens when its line becomes the last one, and closes when another one comes after it. */
+export function useOpenWhenLast(isLast: boolean): [isOpen: boolean, toggle: () => void] {
+  const [isOpen, setOpen] = useState(isLast);
+  useLayoutEffect(() => setOpen(isLast), [isLast]);
+  return [isOpen, () => setOpen((wasOpen) => !wasOpen)];
+}

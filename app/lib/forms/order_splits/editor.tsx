@@ -1,0 +1,32 @@
+import { Plus } from 'lucide-preact';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { OrderSplits } from './order_splits';
+import { ProductPanel } from './product_panel';
+import { splitProductsIn } from './split_product';
+
+/** The products that are split, a panel for each. A product stands on one line only. */
+export function OrderSplitsEditor({ element, local }: CompositeField<ReturnType<OrderSplits['getState']>>) {
+  const { items } = element.element;
+  const products = splitProductsIn(local);
+  const chosen = items.map(({ entries }) => entries.productId.value);
+  return (
+    <>
+      {items.map((line, index) => (
+        <ProductPanel
+          key={index}
+          index={index}
+          line={line}
+          isLast={index === items.length - 1}
+          product={products.find(({ id }) => id === chosen[index])}
+          offered={products.filter(({ id }) => id === chosen[index] || !chosen.includes(id))}
+        />
+      ))}
+      <button type="button" class="add" onClick={() => BUS.trigger(events.orderSplits.addOrder)}>
+        <Plus />
+        ADD PRODUCT
+      </button>
+    </>
+  );
+}
