@@ -1,3 +1,7 @@
 import type { CompositeTypes } from '../../state_machine/plugins/composite_types';
+import { LogisticsEditor } from './editor';
+import { Logistics } from './logistics';
 
-export const compositeTypes: CompositeTypes = {};
+export const compositeTypes: CompositeTypes = {
+  logistics: { Model: Logistics, Editor: LogisticsEditor },
+};

@@ -1,0 +1,33 @@
+import { Plus } from 'lucide-preact';
+import { useMemo } from 'preact/hooks';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import { recordsIn } from '../../values';
+import type { NamedRecord } from '../quotations/record_select';
+import type { Logistics } from './logistics';
+import { MaterialPanel } from './material_panel';
+
+/** The materials that somebody asks for, a panel for each. */
+export function LogisticsEditor({ element, local }: CompositeField<ReturnType<Logistics['getState']>>) {
+  const { items } = element.element;
+  const materials = useMemo(() => recordsIn<NamedRecord>(local.materials), [local]);
+  return (
+    <>
+      {items.map((line, index) => (
+        <MaterialPanel
+          key={index}
+          index={index}
+          line={line}
+          isLast={index === items.length - 1}
+          isOnly={items.length === 1}
+          materials={materials}
+        />
+      ))}
+      <button type="button" class="add" onClick={() => BUS.trigger(events.logistics.add)}>
+        <Plus />
+        ADD MATERIAL
+      </button>
+    </>
+  );
+}

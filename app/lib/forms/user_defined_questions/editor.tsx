@@ -1,0 +1,30 @@
+import { Plus } from 'lucide-preact';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import { QuestionPanel } from './question_panel';
+import type { UserQuestions } from './user_questions';
+
+/** Questions that the user writes down with their answers, a panel for each. */
+export function UserDefinedQuestions({ element }: CompositeField<ReturnType<UserQuestions['getState']>>) {
+  const { id, label } = element.object;
+  const { items } = element.element;
+  const add = () => BUS.trigger(events.pdActivities.questions.addQuestion, id);
+  return (
+    <>
+      {items.map((line, index) => (
+        <QuestionPanel
+          key={index}
+          fieldId={id}
+          index={index}
+          line={line}
+          isLast={index === items.length - 1}
+        />
+      ))}
+      <button type="button" class="add" onClick={add}>
+        <Plus />
+        {label || 'Add Question'}
+      </button>
+    </>
+  );
+}

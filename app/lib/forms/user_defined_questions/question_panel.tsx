@@ -1,0 +1,44 @@
+import { memo } from 'preact/compat';
+import { useState } from 'preact/hooks';
+import { BUS, type EventName } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { LineState } from '../line_field';
+import { LinePanel } from '../line_panel';
+import { LongTextEntry } from '../text_entry';
+import type { QuestionTexts } from './user_questions';
+
+const { removeQuestion, ...others } = events.pdActivities.questions;
+/** An emptied text is null. */
+const mergeQuestion = others.mergeQuestion as EventName<
+  [fieldId: string, index: number, texts: QuestionTexts]
+>;
+
+interface Props {
+  fieldId: string;
+  index: number;
+  line: LineState<QuestionTexts>;
+  isLast: boolean;
+}
+
+/** One question with its answer. Until somebody taps their headings, the last panel is open. */
+export const QuestionPanel = memo(({ fieldId, index, line, isLast }: Props) => {
+  const [isOpened, setOpened] = useState<boolean>();
+  const { question, answer } = line.entries;
+  const merge = (changes: Partial<QuestionTexts>) =>
+    BUS.trigger(mergeQuestion, fieldId, index, {
+      question: question.value,
+      answer: answer.value,
+      ...changes,
+    });
+  return (
+    <LinePanel
+      title={question.value || 'New Question'}
+      isOpen={isOpened ?? isLast}
+      toggle={() => setOpened(isOpened === false)}
+      remove={() => BUS.trigger(removeQuestion, fieldId, index)}
+    >
+      <LongTextEntry label="Question" entry={question} onText={(text) => merge({ question: text || null })} />
+      <LongTextEntry label="Answer" entry={answer} onText={(text) => merge({ answer: text || null })} />
+    </LinePanel>
+  );
+});
