@@ -1,3 +1,97 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
+import { dayField, named, shown } from './action_form_parts';
+import { approvalsNow, decide, rowOf } from './approval_data';
+import { findCustomer } from './customer_data';
+import { detailOf } from './customers';
 
+/** What waits for a decision. It shares its paths with the reminders, which take what is no approval. */
 export const approvals = new Hono();
+
+const find = (purpose: unknown, id: unknown) =>
+  approvalsNow().find((approval) => approval.approval_type === purpose && approval.id === id);
+
+const isApproval = (purpose = ''): boolean => /_approval$/.test(purpose) || purpose === 'license_extension';
+
+const unknown = (c: Context) => c.json({ message: 'Somebody has decided on this already' }, 404);
+
+/** The kinds that each filter shows; "all" shows every one. */
+const FILTERS: Record<string, string[]> = {
+  order: ['order_approval', 'dealer_approval'],
+  license: ['license_approval', 'license_extension'],
+  delivery: ['pd_cm_approval'],
+  quotation: ['quotation_approval'],
+  coupon: ['coupon_approval'],
+};
+
+approvals.get('/vantro/get_reminder_summary.php', async (c, next) => {
+  const { purpose, offset, page_size, location = '', filter = 'all' } = c.req.query();
+  if (purpose !== 'approval') return next();
+  const text = location.toLowerCase();
+  const found = approvalsNow()
+    .filter(({ approval_type }) => FILTERS[filter]?.includes(approval_type) ?? true)
+    .map(rowOf)
+    .filter(({ cust_name, cust_location }) => `${cust_name} ${cust_location}`.toLowerCase().includes(text));
+  const start = Number(offset);
+  return c.json({ total_count: found.length, approval_list: found.slice(start, start + Number(page_size)) });
+});
+
+approvals.get('/vantro/get_reminder_details.php', async (c, next) => {
+  const { purpose, cust_id, id } = c.req.query();
+  if (!isApproval(purpose)) return next();
+  const customer = findCustomer(cust_id);
+  return customer && find(purpose, id) ? c.json(detailOf(c, customer)) : unknown(c);
+});
+
+approvals.get('/vantro/get_meta_for_next_action_form.php', async (c, next) => {
+  const { purpose, id } = c.req.query();
+  if (!isApproval(purpose)) return next();
+  return find(purpose, id) ? c.json(decisionForm(purpose === 'license_extension')) : unknown(c);
+});
+
+approvals.post('/vantro/reminder_next_action_submit.php', async (c, next) => {
+  const isJson = c.req.header('content-type')?.startsWith('application/json');
+  const { purpose, id, cust_id, decision } = isJson ? await c.req.json() : {};
+  if (!isApproval(purpose)) return next();
+  const approval = find(purpose, id);
+  if (!approval) return unknown(c);
+  const isApproved = decision === 'approve';
+  decide(approval, isApproved);
+  return c.json({
+    message: `The request of ${findCustomer(cust_id)?.cust_name} is ${isApproved ? 'approved' : 'rejected'}`,
+  });
+});
+
+/** What is sold on credit needs a limit. */
+const decisionForm = (isExtension: boolean) => ({
+  definitions: shown([
+    {
+      id: 'decision',
+      type: 'local',
+      options: 'radio',
+      label: 'Decision',
+      lookup: 'decisions',
+      transitions: [
+        {
+          type: 'state',
+          onValue: ['approve'],
+          target: ['credit_limit'],
+          state: 'on',
+          conjunction: [{ type: 'form_elements', key: 'is_credit', value: ['yes'] }],
+        },
+        { type: 'state', onValue: ['reject'], target: ['reason'], state: 'on' },
+      ],
+    },
+    {
+      id: 'credit_limit',
+      type: 'number',
+      label: 'Credit Limit',
+      state: 'off',
+      validators: [{ min_value: 1 }],
+    },
+    { id: 'reason', type: 'text', label: 'Reason', state: 'off', validators: [{ min_length: 5 }] },
+    ...(isExtension ? [dayField('valid_till', 'Valid till', '')] : []),
+    { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none'] },
+  ]),
+  local: { decisions: named({ approve: 'Approve', reject: 'Reject' }) },
+  editable: true,
+});

@@ -57,9 +57,10 @@ export const masterLists: Record<string, Entry[]> = {
   }),
   approval_filter: keyed({
     all: 'All',
+    order: 'Orders',
+    license: 'Licences',
+    delivery: 'Product Delivery',
     quotation: 'Quotations',
-    expense: 'Expenses',
-    leave: 'Leave',
     coupon: 'Coupons',
   }),
   visit_nature: named('Planned', 'Unplanned', 'Joint Visit', 'On Request'),
