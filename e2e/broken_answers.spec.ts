@@ -87,10 +87,12 @@ test.describe('signed in', () => {
 
   test('a detail and a form that could not be read can be asked for again', async ({ page }) => {
     const answers = [...NO_JSON, ...OTHER_SHAPES];
-    await breakAnswers(page, /get_reminder_details/, answers);
+    // A list without a record is a detail without anything in it.
+    const details = answers.filter((answer) => answer !== '[null]');
+    await breakAnswers(page, /get_reminder_details/, details);
     await page.goto('/#/reminders/appointments/index');
     await rows(page).first().locator('.row-title').click();
-    for (const answer of answers) {
+    for (const answer of details) {
       await expect(page.getByText('Could not load the details.'), answer).toBeVisible();
       await button(page, 'Try again').click();
     }

@@ -1,4 +1,5 @@
 import { type ComponentProps, useLayoutEffect } from 'preact/compat';
+import { EmptyState } from '../../views/empty_state';
 import { Loader } from '../../views/loader';
 import { RetryNote } from '../../views/retry_note';
 import type { Detail } from '../detail_groups';
@@ -20,7 +21,8 @@ export function DetailBody({ detail: { data, loading }, load, ...groups }: Props
     <>
       <main class="page cards">
         {data && <GroupContainer groups={data} {...groups} />}
-        {!data?.length && !loading && (
+        {data?.length === 0 && <EmptyState>No details yet</EmptyState>}
+        {!data && !loading && (
           <RetryNote message="Could not load the details. Check the network and try again." retry={load} />
         )}
       </main>
