@@ -1,0 +1,32 @@
+import { Plus } from 'lucide-preact';
+import { useMemo } from 'preact/hooks';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import { recordsIn } from '../../values';
+import type { NamedRecord } from '../quotations/record_select';
+import { PassengerPanel } from './passenger_panel';
+import type { Passengers } from './passengers';
+
+/** For whom a journey or a room is booked, a panel for each. */
+export function PassengersEditor({ element, local }: CompositeField<ReturnType<Passengers['getState']>>) {
+  const { items } = element.element;
+  const proofTypes = useMemo(() => recordsIn<NamedRecord>(local.proofs_list), [local]);
+  return (
+    <>
+      {items.map((line, index) => (
+        <PassengerPanel
+          key={index}
+          index={index}
+          line={line}
+          isLast={index === items.length - 1}
+          proofTypes={proofTypes}
+        />
+      ))}
+      <button type="button" class="add" onClick={() => BUS.trigger(events.hr.bookings.addPassengers)}>
+        <Plus />
+        ADD PASSENGERS/GUESTS
+      </button>
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import type { PlainFieldState } from '../../state_machine/types';
+import { textOf } from '../../state_machine/views/typed_input';
+import { NumberEntry } from '../number_entry';
+import './marked_number.css';
+
+interface Props {
+  label: string;
+  entry: PlainFieldState;
+  fixed?: boolean;
+  /** A number beyond it isn't taken. */
+  most?: number;
+  onText: (text: string) => void;
+}
+
+const NO_MESSAGES: readonly string[] = [];
+
+/** A number that shows by a star alone that it is missing, since two of them share a line. */
+export function MarkedNumber({ label, entry, fixed, most = Number.POSITIVE_INFINITY, onText }: Props) {
+  const isTaken = (text: string) => !(Number(text) > most);
+  return (
+    <div
+      class="marked-number"
+      onInput={({ target }) => {
+        if (target instanceof HTMLInputElement && !isTaken(target.value)) target.value = textOf(entry.value);
+      }}
+    >
+      {!entry.valid && <span class="bad">* </span>}
+      <NumberEntry
+        label={label}
+        entry={{ ...entry, messages: NO_MESSAGES }}
+        fixed={fixed}
+        onText={(text) => isTaken(text) && onText(text)}
+      />
+    </div>
+  );
+}
