@@ -3,6 +3,8 @@ import {
   dayField,
   leadStatus,
   named,
+  pictures,
+  plannedVisit,
   prospectStatus,
   receiptFields,
   shown,
@@ -41,7 +43,7 @@ export const takeActionForm = (customer: Customer) => ({
       validators: [{ min_length: 10 }],
     },
     { id: 'documents', type: 'file', label: 'Documents', tag: 'Action Taken', validators: ['none'] },
-    { id: 'customer_images', type: 'customer_images', label: 'Pictures', validators: ['none'] },
+    pictures,
     ...receipt(customer),
     {
       id: 'next_action',
@@ -54,6 +56,7 @@ export const takeActionForm = (customer: Customer) => ({
     },
     { ...dayField('next_date', 'Next Action Date', 'Next Step'), state: 'off' },
     { id: 'next_time', type: 'time', label: 'Time', tag: 'Next Step', state: 'off', validators: ['none'] },
+    plannedVisit,
   ]),
   local: {
     ...actionLists,

@@ -5,7 +5,6 @@ import { advances } from './advances';
 import { alliancePartner } from './alliance_partner';
 import { appointments } from './appointments';
 import { approvals } from './approvals';
-import { compositeFields } from './composite_fields';
 import { coupons } from './coupons';
 import { customerForms } from './customer_forms';
 import { customerHistory } from './customer_history';
@@ -41,9 +40,9 @@ const features = [
   settings,
   forms,
   customers,
+  appointments,
   customerForms,
   maps,
-  appointments,
   approvals,
   reminders,
   reminderForms,
@@ -53,7 +52,6 @@ const features = [
   orderSplits,
   leads,
   coupons,
-  compositeFields,
   addressLookup,
   productDelivery,
   pipeline,
