@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { settled, valuesIn } from '../lib/demo_scenario';
+import { router } from '../routes';
 import { customer, openBook } from './scenario';
 
 const { quarn } = events.customers;
@@ -11,7 +12,7 @@ const goBack = vi.fn();
 
 beforeEach(() => {
   book = openBook();
-  vi.spyOn(history, 'back').mockImplementation(goBack.mockClear());
+  vi.spyOn(router, 'back').mockImplementation(goBack.mockClear());
 });
 
 const form = () => book.state().digest.quarnReqActionable?.actionable;

@@ -3,9 +3,10 @@ import type { CustomerSummary } from '../../context/events/arguments';
 import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { Constructor } from '../../mixins/deferrable';
+import { router } from '../../routes';
 import type { CustomerBook } from './customer_book';
 
-const goBack = () => history.back();
+const goBack = () => router.back(1, '/customers/index');
 
 /** Gives the customer book the form that requests the QUARN tool for a customer. */
 export function CustomerQUARNAction<Base extends Constructor<CustomerBook>>(base: Base) {

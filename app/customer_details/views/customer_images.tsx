@@ -50,7 +50,7 @@ export function CustomerImages({ customers: { expel }, options }: Props) {
     <>
       <SubViewHeader
         customerName={isOfBook ? customer?.cust_name : pictures?.group_title}
-        goBack={() => (isTapped ? history.back() : BUS.trigger(events.ui.route, '/customers/show'))}
+        goBack={() => (isTapped ? router.back() : BUS.trigger(events.ui.route, '/customers/show', true))}
       />
       {pictures && (
         <main class="page pictures">

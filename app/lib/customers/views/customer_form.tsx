@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'preact/hooks';
 import type { EventName } from '../../../context/bus';
 import type { CustomerSummary } from '../../../context/events/arguments';
 import type { MasterLists } from '../../../master/master_lists';
-import type { RouteOptions } from '../../../routes';
+import { type RouteOptions, router } from '../../../routes';
 import type { FormEvents, FormState } from '../../state_machine/types';
 import { ActionableSubViewHeader } from '../../state_machine/views/actionable_subview_header';
 import { Container } from '../../state_machine/views/container';
@@ -50,7 +50,7 @@ export function CustomerForm({
         validations={validations}
         submitInProgress={loading}
         plusSaveDisabledRule={() => !customer}
-        goBack={() => history.back()}
+        goBack={() => router.back()}
       />
       <main class="page cards">
         {failed && <RetryNote message={NOT_OPENED} retry={open} />}
