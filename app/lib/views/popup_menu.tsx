@@ -1,9 +1,8 @@
 import { EllipsisVertical, type LucideIcon } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
-import { useEffect, useState } from 'preact/hooks';
-import { useCloseOnBack } from '../back_button';
 import { BarIcon } from './bar_icon';
 import { classes } from './classes';
+import { useOpenMenu } from './open_menu';
 
 interface Props {
   /** What the button with the three dots stands for. */
@@ -18,15 +17,7 @@ interface Props {
  * first. The block around it must be positioned.
  */
 export function PopupMenu({ label = 'More actions', id, children }: Props) {
-  const [open, setOpen] = useState(false);
-  const close = () => setOpen(false);
-  useCloseOnBack(open, close);
-  useEffect(() => {
-    if (!open) return;
-    window.addEventListener('click', close);
-    return () => window.removeEventListener('click', close);
-  }, [open]);
-
+  const { open, toggle, list } = useOpenMenu();
   return (
     <>
       <BarIcon
@@ -34,9 +25,9 @@ export function PopupMenu({ label = 'More actions', id, children }: Props) {
         icon={EllipsisVertical}
         aria-expanded={open}
         data-intercept-global-click-exclude="true"
-        onClick={() => setOpen(!open)}
+        onClick={toggle}
       />
-      <ul class={classes('menu', open && 'open')} id={id}>
+      <ul class={classes('menu', open && 'open')} id={id} ref={list}>
         {children}
       </ul>
     </>
