@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { ApprovalsListeners } from './listeners';
+import { Approvals } from './models/approvals';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): Approvals {
+  const model = new Approvals(bus);
+  ApprovalsListeners(bus, model);
+  return model;
+}

@@ -1,0 +1,197 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { events } from '../context/events';
+import type { ApprovalItem } from '../context/events/approvals';
+import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { forgetUser } from '../mixins/deferrable';
+import { start } from './start';
+
+const { approvals, login, models, reminders } = events;
+const SUMMARY = 'get_reminder_summary.php';
+const FORM = 'get_meta_for_next_action_form.php';
+const SUBMIT = 'reminder_next_action_submit.php';
+
+let user: ReturnType<typeof signedInAs>;
+let model: ReturnType<typeof start>;
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  forgetUser();
+  user = signedInAs('anita');
+  model = start(user.bus);
+});
+afterEach(() => vi.useRealTimers());
+
+const list = () => model.getState().expel;
+const rows = () => list().approvals ?? [];
+const form = () => model.getState().digest.actionable;
+/** What was asked for beyond the page itself, by question. */
+const questions = () => user.sentTo(SUMMARY).map(({ query }) => query.replace(/^.*purpose=approval&?/, ''));
+
+/** Does what the page does when it is first shown. */
+async function openInbox(filter = 'all'): Promise<void> {
+  user.trigger(approvals.filter, filter);
+  vi.advanceTimersByTime(800);
+  await settled();
+}
+
+const ofKind = (kind: string): ApprovalItem => {
+  const found = rows().find(({ approval_type }) => approval_type === kind);
+  if (!found) throw new Error(`There is no ${kind}`);
+  return found;
+};
+
+async function open(approval: ApprovalItem): Promise<void> {
+  user.trigger(approvals.bypass_to_take_action, approval);
+  user.trigger(approvals.init_take_action, approval.id);
+  await settled();
+}
+
+async function save(approval: ApprovalItem): Promise<void> {
+  user.trigger(approvals.take_action, approval);
+  await settled();
+}
+
+test('the inbox holds every kind, page by page, and counts the reminders of the same place', async () => {
+  const counted = vi.fn();
+  user.bus.bind(reminders.updateCounts, counted);
+  await openInbox();
+  for (let page = 0; page < 3; page++) {
+    user.trigger(approvals.pagination.next);
+    await settled();
+  }
+  expect(user.sentTo(SUMMARY).map(({ query }) => query)).toEqual(
+    [0, 20, 40].map((offset) => `offset=${offset}&page_size=20&purpose=approval&filter=all`),
+  );
+  expect(rows()).toHaveLength(list().totalCount ?? 0);
+  expect(new Set(rows().map(({ approval_type }) => approval_type)).size).toBe(7);
+  expect(counted.mock.calls).toEqual([['']]);
+});
+
+test('searches and filters share one pause, and half a term asks for nothing', async () => {
+  await openInbox();
+  const first = rows();
+  user.trigger(approvals.search, 'kaver');
+  vi.advanceTimersByTime(799);
+  user.trigger(approvals.search, 'kave');
+  vi.advanceTimersByTime(800);
+  user.trigger(approvals.list);
+  expect([rows(), questions()]).toEqual([first, ['filter=all']]);
+
+  user.trigger(approvals.search, 'kaveri');
+  await openInbox('license');
+  expect(rows().length).toBeGreaterThan(0);
+  user.trigger(approvals.search, 'kaveri');
+  await openInbox('license');
+  expect(questions()).toEqual(['filter=all', 'location=kaveri&filter=license']);
+
+  user.trigger(approvals.search, 'nobody');
+  await openInbox('license');
+  expect(list().approvals).toEqual([]);
+  user.trigger(approvals.search, 'nobody');
+  vi.advanceTimersByTime(800);
+  expect(questions()).toHaveLength(4);
+});
+
+test('a list that is missing is asked for again by the filter that is set, whatever is half typed', async () => {
+  await openInbox('coupon');
+  const before = rows();
+  user.trigger(approvals.search, 'kav');
+  user.trigger(models.customer_changed);
+  expect(list().approvals).toBeNull();
+  await openInbox('coupon');
+  expect([rows(), questions()]).toEqual([before, ['filter=coupon', 'filter=coupon']]);
+});
+
+test('a failed list leaves the rows, and the next one is loaded', async () => {
+  user.answer(SUMMARY, { message: 'Closed for stocktaking' }, 500);
+  await openInbox();
+  expect([list().approvals, list().failed, list().loading]).toEqual([null, true, false]);
+  expect(user.alerts).toEqual(['Closed for stocktaking']);
+  user.answer(SUMMARY, { total_count: 1, approval_list: [{ id: '1' }, null] });
+  user.trigger(approvals.list);
+  await settled();
+  expect(rows()).toEqual([{ id: '1' }]);
+  user.answer(SUMMARY, {}, 500);
+  user.trigger(approvals.list);
+  await settled();
+  expect([rows(), list().failed]).toEqual([[{ id: '1' }], true]);
+});
+
+test('an approval is shown and decided on by its kind', async () => {
+  await openInbox();
+  const order = ofKind('order_approval');
+  user.trigger(approvals.detail, order);
+  await settled();
+  const asked = `purpose=order_approval&cust_id=${order.cust_id}&id=${order.id}`;
+  expect(user.sentTo('get_reminder_details.php').map(({ query }) => query)).toEqual([asked]);
+  expect(list().detail.data?.length).toBeGreaterThan(0);
+
+  user.trigger(approvals.init_take_action, order.id);
+  await settled();
+  expect(user.sentTo(FORM).map(({ query }) => query)).toEqual([
+    `id=${order.id}&purpose=order_approval&cust_id=${order.cust_id}`,
+  ]);
+  // What is sold on credit needs a limit.
+  user.trigger(approvals.autoSave, 'decision', 'approve');
+  await save(order);
+  expect(user.sentTo(SUBMIT)).toEqual([]);
+  user.trigger(approvals.autoSave, 'credit_limit', '5000');
+  await open(order);
+  expect(valuesIn(form())).toMatchObject({ decision: 'approve', credit_limit: '5000' });
+
+  const steps: string[] = [];
+  for (const step of [reminders.flush_counts, approvals.list]) user.bus.bind(step, () => steps.push(step));
+  for (const _ of [1, 2]) user.trigger(approvals.take_action, order);
+  await settled();
+  expect(user.sentTo(SUBMIT).map(({ body }) => body)).toEqual([
+    expect.objectContaining({
+      purpose: 'order_approval',
+      id: order.id,
+      cust_id: order.cust_id,
+      decision: 'approve',
+      credit_limit: '5000',
+    }),
+  ]);
+  expect([steps, user.routes]).toEqual([[reminders.flush_counts, approvals.list], ['/approvals/index']]);
+  expect(rows()).not.toContainEqual(expect.objectContaining({ id: order.id }));
+});
+
+test('a decision that is refused keeps its form, one that is slow leaves the next form alone', async () => {
+  await openInbox();
+  const [one, other] = [ofKind('pd_cm_approval'), ofKind('dealer_approval')];
+  await open(one);
+  user.trigger(approvals.autoSave, 'decision', 'reject');
+  user.trigger(approvals.autoSave, 'reason', 'Too early');
+  user.answer(SUBMIT, { message: 'The month is closed' }, 400);
+  await save(one);
+  expect([user.alerts, user.routes, valuesIn(form()).reason]).toEqual([
+    ['The month is closed'],
+    [],
+    'Too early',
+  ]);
+
+  user.answer(SUBMIT, { message: 'Rejected' });
+  const release = user.hold(SUBMIT);
+  await save(one);
+  await open(other);
+  user.trigger(approvals.autoSave, 'decision', 'approve');
+  await release();
+  expect([user.alerts.at(-1), user.routes]).toEqual(['Rejected', []]);
+  expect([list().inDecision, valuesIn(form()).decision]).toEqual([other, 'approve']);
+});
+
+test('the next user finds nothing of the last one', async () => {
+  const atFirst = model.getState();
+  await openInbox('order');
+  const order = ofKind('order_approval');
+  user.trigger(approvals.detail, order);
+  await open(order);
+  user.trigger(approvals.search, 'kaveri');
+  user.trigger(login.switch_user);
+  vi.advanceTimersByTime(800);
+  await settled();
+  expect(model.getState().expel).toEqual(atFirst.expel);
+  expect(model.getState().digest).toMatchObject(atFirst.digest);
+  expect(form()?.formElements ?? []).toEqual([]);
+  expect(questions()).toHaveLength(1);
+});

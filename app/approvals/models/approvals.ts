@@ -1,0 +1,74 @@
+import { castDraft } from 'immer';
+import { events } from '../../context/events';
+import type { ApprovalItem } from '../../context/events/approvals';
+import { CustomerDetailScrollable } from '../../lib/customers/customer_detail_scrollable';
+import type { Saved } from '../../lib/state_machine/form_options';
+import { StateFusion } from '../../lib/state_machine/state_fusion';
+import { router } from '../../routes';
+import { ApprovalList } from './approval_list';
+import type { ApprovalsState } from './approvals_state';
+import { DecisionForm } from './decision_form';
+
+const INDEX = '/approvals/index';
+
+/** The approvals inbox: its list, and the approval in hand with its detail and the form that decides on it. */
+export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList)) {
+  override readonly path = '/vantro/get_reminder_details.php';
+  readonly actionable = new DecisionForm(this, () => this.state.expel.inDecision);
+
+  show(approval: ApprovalItem): Promise<void> {
+    this.choose({ reminderSummary: approval });
+    const { approval_type: purpose, cust_id, id } = approval;
+    return this.loadDetail({ purpose, cust_id, id });
+  }
+
+  /** Takes an approval that the list hands over to the form. */
+  bypass(approval: ApprovalItem): void {
+    this.choose({ reminderSummary: approval });
+    this.clearDetail();
+  }
+
+  /** Opens the form for the approval in hand. */
+  async initTakeAction(): Promise<void> {
+    const { reminderSummary: approval } = this.state.expel;
+    if (!approval) return;
+    this.choose({ inDecision: approval });
+    const { id, approval_type, cust_id: custId } = approval;
+    await this.actionable.init({
+      id,
+      type: approval_type ?? undefined,
+      custId,
+      options: { id },
+      failure: () => router.back(1, INDEX),
+    });
+  }
+
+  async takeAction(): Promise<void> {
+    const { inDecision: approval } = this.state.expel;
+    if (!approval) return;
+    const { id, approval_type: type, cust_id: custId } = approval;
+    const success = (saved: Saved) => this.onActionTakenSuccess(approval, saved);
+    await this.actionable.takeAction({ id, type, custId, success });
+  }
+
+  /** The decided approval is gone at once, even if the list that says so doesn't come. */
+  private onActionTakenSuccess(decided: ApprovalItem, { wasLeft }: Saved): void {
+    this.update(({ expel }) => {
+      expel.approvals = expel.approvals?.filter((listed) => !isSame(listed, decided)) ?? null;
+      if (expel.inDecision && isSame(expel.inDecision, decided)) expel.inDecision = null;
+    });
+    this.bus.trigger(events.reminders.flush_counts);
+    this.bus.trigger(events.approvals.list);
+    if (!wasLeft) this.bus.trigger(events.ui.route, INDEX, true);
+  }
+
+  private choose(approval: Partial<Pick<ApprovalsState['expel'], 'reminderSummary' | 'inDecision'>>): void {
+    this.update(({ expel }) => {
+      Object.assign(expel, castDraft(approval));
+    });
+  }
+}
+
+/** Approvals of different kinds can have the same number. */
+const isSame = (one: ApprovalItem, other: ApprovalItem): boolean =>
+  one.id === other.id && one.approval_type === other.approval_type;

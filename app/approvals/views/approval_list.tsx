@@ -1,0 +1,80 @@
+import { ThumbsUp } from 'lucide-preact';
+import { memo } from 'preact/compat';
+import { useEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { ApprovalItem } from '../../context/events/approvals';
+import { ReminderMoreDetails } from '../../lib/customers/views/reminder_more_details';
+import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { useAskAgain } from '../../lib/views/ask_again';
+import { classes } from '../../lib/views/classes';
+import { RowList } from '../../lib/views/row_list';
+import { useRowSheet } from '../../lib/views/row_sheet';
+import type { MasterRecord } from '../../master/master_lists';
+import type { ApprovalsState } from '../models/approvals_state';
+import { ApprovalFilters } from './approval_filters';
+import { ApprovalRow } from './approval_row';
+
+const { approvals: eventRoot } = events;
+const INDEX = '/approvals/index';
+
+interface Props {
+  list: ApprovalsState['expel'];
+  filter: string | null;
+  filters: MasterRecord | undefined;
+  /** The user looks at one approval. Rows and place in the list wait for the way back. */
+  hidden: boolean;
+  /** That of the route, while the list is shown. */
+  subAction: string | undefined;
+  accountsLoading: boolean;
+}
+
+/** Approvals of different kinds can have the same number. */
+const keyOf = ({ approval_type, id }: ApprovalItem) => `${approval_type} ${id}`;
+
+/** The inbox, with its filter above the rows and the sheet over them. */
+export const ApprovalList = memo((props: Props) => {
+  const { list, filter, filters, hidden, subAction, accountsLoading } = props;
+  useLoadedList(list, filter, !hidden);
+  const sheet = useRowSheet({ rows: list.approvals, listRoute: INDEX, subAction, keyOf });
+  return (
+    <>
+      <main class={classes('page fill', hidden && 'hidden')} {...useMenuSwipe()}>
+        <RowList
+          list={list}
+          rows={list.approvals}
+          nextPage={eventRoot.pagination.next}
+          reload={eventRoot.list}
+          icon={ThumbsUp}
+          empty="Good going, Nothing here!"
+          head={<ApprovalFilters filter={filter} filters={filters} />}
+        >
+          {(approval) => <ApprovalRow key={keyOf(approval)} approval={approval} showMore={sheet.open} />}
+        </RowList>
+      </main>
+      <ReminderMoreDetails
+        data={sheet.row}
+        tab="approvals"
+        eventRoot={eventRoot}
+        indexRoute={INDEX}
+        actionRoute="/approvals/action"
+        closeHandler={sheet.close}
+        accountsLoading={accountsLoading}
+      />
+    </>
+  );
+});
+
+/** Has the list loaded that the user comes to see: at first, once a customer was changed, and after a failure. */
+function useLoadedList(list: ApprovalsState['expel'], filter: string | null, shown: boolean): void {
+  const { approvals, loading, failed, nextAvailable } = list;
+  const isMissing = shown && !approvals && !loading && !failed;
+  useEffect(() => {
+    if (isMissing) BUS.trigger(eventRoot.filter, filter ?? 'all');
+  }, [isMissing]);
+  useAskAgain({
+    failed,
+    shown,
+    ask: () => BUS.trigger(nextAvailable ? eventRoot.pagination.next : eventRoot.list),
+  });
+}
