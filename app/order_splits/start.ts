@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { OrderSplitsListeners } from './listeners';
+import { OrderSplits } from './models/order_splits';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): OrderSplits {
+  const model = new OrderSplits(bus);
+  OrderSplitsListeners(bus, model);
+  return model;
+}
