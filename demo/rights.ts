@@ -35,18 +35,9 @@ const employee = {
     'store_mappings',
   ),
   ...grant(WRITE, 'personal_details', 'olmp', 'onduty', 'agile_cprr', 'arp', 'bookings', 'assign_pc'),
-  ...grant(WRITE, 'chat', 'pellwick_feedback'),
+  ...grant(WRITE, 'chat', 'pellwick_feedback', 'pd_activities'),
   ...grant(WRITE_SWITCHED, 'advance_entry'),
-  ...grant(
-    READ,
-    'account_summary',
-    'call_history',
-    'hr',
-    'holidays',
-    'policies',
-    'incentives',
-    'pd_activities',
-  ),
+  ...grant(READ, 'account_summary', 'call_history', 'hr', 'holidays', 'policies', 'incentives'),
   ...grant(READ, 'outstanding_mgmt', 'pipeline_summary', 'pellwick_scoreboard'),
 };
 
