@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
+const sheet = (page: Page) => page.getByRole('dialog');
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const actionsOf = (page: Page, place: number) => rows(page).nth(place).getByRole('button').first();
+const waiting = (page: Page) => page.getByRole('banner').locator('.badge');
+
+test.beforeEach(({ page }) => {
+  page.on('dialog', (dialog) => dialog.accept());
+});
+
+test.describe('signed in as a manager', () => {
+  test.use({ signedInAs: 'anita' });
+
+  test('an approval is looked at, decided on and gone', async ({ page }) => {
+    await page.goto('/#/approvals/index');
+    await expect(rows(page)).toHaveCount(20);
+    await expect(waiting(page)).toHaveText('49');
+    const place = () => page.locator('.infinite-scroll').evaluate(({ scrollTop }) => scrollTop);
+    const delivery = page.getByText('product delivery').nth(2);
+    await delivery.click();
+    await expect(page.getByText('Customer Info')).toBeVisible();
+    await page.goBack();
+    expect(await place()).toBeGreaterThan(0);
+
+    await delivery.click();
+    await press(page, 'Take Action');
+    await page.getByLabel('Reject').check();
+    await page.getByLabel('Reason').fill('The printer is not there yet');
+    await page.getByLabel('Reason').blur();
+    await press(page, 'Save');
+    await expect(page).toHaveURL(/#\/approvals\/index$/);
+    await expect(waiting(page)).toHaveText('48');
+    // Nothing is left to decide where the form was.
+    await page.goForward();
+    await page.goForward();
+    await page.getByRole('button', { name: 'Show the list' }).click();
+    await expect(rows(page)).toHaveCount(20);
+  });
+
+  test('a decided quotation stays in the inbox until it is loaded again', async ({ page }) => {
+    await page.goto('/#/approvals/index');
+    await press(page, 'Filter: all');
+    await page.getByLabel('Show').selectOption('Quotations');
+    await expect(waiting(page)).toHaveText('15');
+    await actionsOf(page, 0).click();
+    await press(page, 'Take Action');
+    await expect(page).toHaveURL(/#\/quotations\/action$/);
+    await page.getByLabel('Approve').check();
+    await press(page, 'Save');
+    await expect(page).toHaveURL(/#\/approvals\/index\/showMore$/);
+    await expect(rows(page)).toHaveCount(15);
+    await press(page, 'Refresh');
+    await expect(rows(page)).toHaveCount(14);
+  });
+
+  test('the inbox comes back after a customer was changed, and after a failure', async ({ page }) => {
+    const LIST = /purpose=approval/;
+    await page.route(LIST, (route) => route.abort());
+    await page.goto('/#/approvals/index');
+    await expect(page.getByText('Could not load the list.')).toBeVisible();
+    await page.unroute(LIST);
+    await press(page, 'Try again');
+    await expect(rows(page)).toHaveCount(20);
+
+    await actionsOf(page, 0).click();
+    await press(page, 'More actions');
+    await press(page, 'Edit');
+    await page.getByLabel('Door Number').fill('14');
+    await press(page, 'Save');
+    await expect(page).toHaveURL(/#\/approvals\/index$/);
+    await expect(rows(page)).toHaveCount(20);
+  });
+});
+
+test.describe('signed in without the right to decide', () => {
+  test.use({ signedInAs: 'kavya' });
+
+  test('nothing offers a decision', async ({ page }) => {
+    await page.goto('/#/approvals/index');
+    await actionsOf(page, 0).click();
+    await expect(sheet(page).getByRole('button', { name: 'More actions' })).toBeVisible();
+    await expect(sheet(page).getByRole('button', { name: 'Take Action' })).toHaveCount(0);
+    await press(page, 'Close');
+    await rows(page).first().getByText('order').click();
+    await expect(page.getByText('Customer Info')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Take Action' })).toHaveCount(0);
+  });
+});
