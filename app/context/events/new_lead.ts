@@ -1,6 +1,18 @@
+import type { ContactEdit, PersonEdit } from '../../lib/forms/lead_contacts/lead_contacts';
 import type { OptionsCallback } from '../../lib/state_machine/types';
 import { event } from '../event';
 import type { FieldEdit, OptionsRequest } from './arguments';
+
+/** A lead that is kept on the phone: what would have been submitted, by the fields' ids, and when that was. */
+export interface OfflineLeadRecord {
+  /** Milliseconds since 1970. No two leads share it. */
+  readonly timestamp: number;
+  /** What the form says about an escalation. */
+  readonly escalation?: Readonly<Record<string, unknown>>;
+  /** Why the server has refused it. */
+  readonly message?: unknown;
+  readonly [field: string]: unknown;
+}
 
 export const new_lead = {
   initTakeAction: event('app::new_lead::initTakeAction'),
@@ -26,14 +38,14 @@ export const new_lead = {
   },
   contacts: {
     addCustomer: event<[fieldId: string]>('app::new_lead::customer::add(fieldId)'),
-    mergeCustomer: event<[fieldId: string, personIndex: number, changed: unknown]>(
+    mergeCustomer: event<[fieldId: string, personIndex: number, person: PersonEdit]>(
       'app::new_lead::customer::merge(fieldId|index|customer)',
     ),
     removeCustomer: event<[fieldId: string, personIndex: number]>(
       'app::new_lead::customer::remove(fieldId|index)',
     ),
     addContact: event<[fieldId: string, personIndex: number]>('app::new_ead::contact::add(customerIndex)'),
-    mergeContact: event<[fieldId: string, personIndex: number, contactIndex: number, changed: unknown]>(
+    mergeContact: event<[fieldId: string, personIndex: number, contactIndex: number, contact: ContactEdit]>(
       'app::new_lead::contact::merge(customerIndex|contactIndex|contact)',
     ),
     removeContact: event<[fieldId: string, personIndex: number, contactIndex: number]>(
@@ -43,11 +55,13 @@ export const new_lead = {
   submitEscalation: event<
     [escalation: Readonly<Record<string, unknown>>, answer: Readonly<Record<string, unknown>>]
   >('app::new_lead::submitEscalation'),
+  /** Begins a lead with the number of a call. */
   updateContact: event<[contact: { contact_value: string | null }]>('app::new_lead::updateContact'),
+  /** Says, as the form is shown, whether the user comes from the call history. */
   putLeadContact: event<[fromCallHistory?: boolean]>('app::new_lead::putLeadContact'),
   syncOfflineLeads: event<[leads: readonly unknown[]]>('app::new_lead::syncOfflineLeads'),
   postSync: event<[answer: unknown]>('app::new_lead::postSync'),
   refreshList: event('app::new_lead::refreshList'),
-  editLead: event<[lead: unknown]>('app::new_lead::editLead'),
+  editLead: event<[lead: OfflineLeadRecord]>('app::new_lead::editLead'),
   refreshForm: event('app::new_lead::refreshForm'),
 } as const;

@@ -1,0 +1,25 @@
+import { AddressSelectActions } from '../../lib/forms/address/address_actions';
+import type { LeadContacts } from '../../lib/forms/lead_contacts/lead_contacts';
+import { LeadContactsActions } from '../../lib/forms/lead_contacts/lead_contacts_actions';
+import type { StoredLead } from '../../lib/forms/lead_contacts/stored_lead';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+
+/** The form of a new lead. */
+export class LeadForm extends LeadContactsActions(AddressSelectActions(FormStateMachine)) {
+  /** Whether the first contact is the number of a call. */
+  get isFromCall(): boolean {
+    const contacts = this.getElement('contact_list') as LeadContacts | null;
+    return contacts?.getState()[0]?.contact_dtl[0]?.from_call_history === true;
+  }
+
+  /** Whether there are leads that the user left while they were on their way, and that aren't saved yet. */
+  get hasLeftLeads(): boolean {
+    return this.left.size > 0;
+  }
+
+  /** The tab that is open stays so, whatever the address holds. */
+  override putLeadAddress(fieldId: string, address?: StoredLead): void {
+    const given = address ?? this.getField(fieldId)?.object.value;
+    for (const [part, value] of Object.entries(given ?? {})) this.updateLeadAddress(fieldId, part, value);
+  }
+}

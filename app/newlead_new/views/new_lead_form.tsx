@@ -1,0 +1,68 @@
+import { useEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { trackEvent } from '../../lib/analytics';
+import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
+import type { FormState } from '../../lib/state_machine/types';
+import { Container } from '../../lib/state_machine/views/container';
+import { Loader } from '../../lib/views/loader';
+import { RetryNote } from '../../lib/views/retry_note';
+import { Tabs } from '../../lib/views/tabs';
+import type { MasterLists } from '../../master/master_lists';
+import { isIncomplete } from './tab_check';
+
+const { initTakeAction, putLeadContact } = events.new_lead;
+
+/** The definition of each field says on which of them it stands. */
+const TABS = [
+  { id: 'summary', label: 'Quick Save' },
+  { id: 'more_info', label: 'More Info' },
+  { id: 'next_steps', label: 'Next Steps' },
+];
+
+interface Props {
+  /** That of the route. */
+  tab: string | undefined;
+  isFromCallHistory: boolean | undefined;
+  form: FormState;
+  masterStore: MasterLists;
+}
+
+/** The form of a new lead, on three tabs. */
+export function NewLeadForm({ tab: active, isFromCallHistory, form, masterStore }: Props) {
+  const { formElements, validations, local, loading, failed } = form;
+  const open = () => BUS.trigger(initTakeAction);
+  useEffect(() => {
+    open();
+    BUS.trigger(putLeadContact, isFromCallHistory);
+  }, []);
+
+  const tabs = TABS.map((tab) => {
+    const fields = formElements.filter(({ object }) => object.tab === tab.id);
+    return { ...tab, fields, incomplete: isIncomplete(fields) };
+  });
+  return (
+    <>
+      <main class="page fill" {...useMenuSwipe()}>
+        <Tabs tabs={tabs} active={active} onSelect={select} />
+        <div key={active} class="infinite-scroll cards">
+          {failed && <RetryNote message={NOT_OPENED} retry={open} />}
+          <Container
+            formElements={tabs.find(({ id }) => id === active)?.fields}
+            validations={validations}
+            localMaster={local}
+            masterStore={masterStore}
+            eventRoot={events.new_lead}
+          />
+        </div>
+      </main>
+      {loading && <Loader saving={formElements.length > 0} />}
+    </>
+  );
+}
+
+function select(tab: string): void {
+  trackEvent('new_lead', tab);
+  BUS.trigger(events.ui.route, `/new_lead/${tab}`);
+}

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const select = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const shopName = (page: Page) => page.getByLabel('Shop Name');
+const contactInfo = (page: Page) => page.getByLabel('Contact Info');
+const offlineLeads = (page: Page, count: number) => button(page, `${count} offline leads`);
+
+/** That of Kaveri Silks. */
+const KNOWN_NUMBER = '5551817640';
+
+let messages: string[];
+
+test.beforeEach(({ page }) => {
+  messages = [];
+  page.on('dialog', async (dialog) => {
+    messages.push(dialog.message());
+    await dialog.accept();
+  });
+});
+
+async function fillIn(page: Page, name: string, number: string) {
+  await tab(page, 'Quick Save').click();
+  await shopName(page).fill(name);
+  await select(page, 'Lead Type').selectOption('New Customer');
+  await contactInfo(page).fill(number);
+  await page.getByLabel('Pincode').fill('641002');
+  await tab(page, 'Next Steps').click();
+  await select(page, 'Next Action').selectOption('Visit');
+}
+
+test.describe('an employee', () => {
+  test.use({ signedInAs: 'kavya' });
+
+  test('takes leads without a network, which go out once there is one', async ({ page, context }) => {
+    await page.goto('/#/new_lead/summary');
+    await expect(shopName(page)).toBeVisible();
+    await context.setOffline(true);
+    await fillIn(page, 'Kadamba Metals', '5550000001');
+    await button(page, 'Save').click();
+    await expect(offlineLeads(page, 1)).toBeVisible();
+    await fillIn(page, 'Vaigai Sweets', KNOWN_NUMBER);
+    await button(page, 'Save').click();
+    await offlineLeads(page, 2).click();
+    await expect(page).toHaveURL(/#\/new_lead\/list\/index$/);
+    await expect(page.getByRole('main').getByRole('listitem')).toHaveText([
+      /Vaigai Sweets5551817640Pincode - 641002/,
+      /Kadamba Metals5550000001/,
+    ]);
+    expect(messages).toEqual(Array(2).fill('Successfully saved lead in offline mode'));
+
+    await context.setOffline(false);
+    await expect(page.getByText('No offline requests yet!')).toBeVisible();
+    await tab(page, 'Failed in Sync 1').click();
+    await page.getByText('ERROR: This number belongs to Kaveri Silks already').click();
+    await expect(page).toHaveURL(/#\/new_lead\/summary$/);
+    await expect(shopName(page)).toHaveValue('Vaigai Sweets');
+    await contactInfo(page).fill('5550000002');
+    await button(page, 'Save').click();
+    await expect.poll(() => messages).toContainEqual(expect.stringContaining('Vaigai Sweets is saved as'));
+    await expect(shopName(page)).toHaveValue('');
+    await expect(offlineLeads(page, 1)).toHaveCount(0);
+
+    await page.goto('/#/customers/index');
+    await page.getByText('Search/Click here to get Started.').click();
+    await page.getByRole('textbox', { name: 'Search customers' }).fill('Vaigai Sweets');
+    await expect(page.getByText('5550000002').or(page.getByText('Vaigai Sweets')).first()).toBeVisible();
+  });
+
+  test('starts the app without a network, and finds the half-filled lead', async ({ page }) => {
+    await page.goto('/#/new_lead/summary');
+    await shopName(page).fill('Kadamba Metals');
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('new_lead_form'))).toBeTruthy();
+    await page.route('**/vantro/**', (route) => route.abort());
+    await page.reload();
+    await expect(shopName(page)).toHaveValue('Kadamba Metals');
+    await expect(select(page, 'Type')).toHaveValue('1');
+
+    await button(page, 'Clear the form').click();
+    await expect(shopName(page)).toHaveValue('');
+    await page.reload();
+    await expect(shopName(page)).toHaveValue('');
+    expect(messages).toEqual([]);
+  });
+
+  test('sees on each tab whether it is complete, and keeps what is typed on the others', async ({ page }) => {
+    await page.goto('/#/new_lead/summary');
+    const incomplete = page.getByRole('tab', { name: 'Not complete' });
+    await expect(incomplete).toHaveText([/Quick Save/, /Next Steps/]);
+    await fillIn(page, 'Kadamba Metals', '5550000001');
+    await expect(incomplete).toHaveCount(0);
+
+    await tab(page, 'More Info').click();
+    await page.getByLabel('GST Number').fill('33AAAAA0000A1Z5');
+    await page.keyboard.press('Tab');
+    await expect(incomplete).toHaveText([/More Info/]);
+    await expect(button(page, 'Save')).toBeDisabled();
+    await page.getByLabel('Registered Name').fill('Kadamba');
+    // Going back in the middle of typing keeps what was typed.
+    await page.goBack();
+    await expect(incomplete).toHaveCount(0);
+    await page.goBack();
+    await expect(shopName(page)).toHaveValue('Kadamba Metals');
+    await expect(button(page, 'Save')).toBeEnabled();
+  });
+});
+
+test.describe('a referral partner', () => {
+  test.use({ signedInAs: 'imran' });
+
+  test('begins with the form', async ({ page }) => {
+    await page.goto('/');
+    await expect(page).toHaveURL(/#\/new_lead\/summary$/);
+    await fillIn(page, 'Kadamba Metals', '5550000001');
+    await expect(button(page, 'Save')).toBeEnabled();
+  });
+});
