@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { ComplementaryCouponListeners } from './listeners';
+import { ComplementaryCoupons } from './models/complementary_coupons';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): ComplementaryCoupons {
+  const model = new ComplementaryCoupons(bus);
+  ComplementaryCouponListeners(bus, model);
+  return model;
+}

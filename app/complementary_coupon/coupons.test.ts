@@ -1,0 +1,163 @@
+import { beforeEach, expect, test } from 'vitest';
+import { events } from '../context/events';
+import type { CouponPurpose } from '../context/events/complementary_coupon';
+import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { forgetUser } from '../mixins/deferrable';
+import { tabInView } from './models/coupon_list';
+import { start } from './start';
+
+const { complementary_coupon: coupons, login } = events;
+const LIST = 'get_coupon_list.php';
+const FORM = 'complementary_coupon_meta_form.php';
+const SUBMIT = 'complementary_coupon_submit.php';
+
+let user: ReturnType<typeof signedInAs>;
+let model: ReturnType<typeof start>;
+
+beforeEach(() => {
+  forgetUser();
+  user = signedInAs('anita');
+  model = start(user.bus);
+});
+
+const list = () => model.getState().list.expel;
+const form = () => model.getState().action.digest.actionable;
+const sizes = () => [list().lists.request.rows.length, list().lists.approval.rows.length];
+const queries = () => user.sentTo(LIST).map(({ query }) => query);
+
+async function load(): Promise<void> {
+  user.trigger(coupons.list);
+  await settled();
+}
+
+test('each tab goes on where it stood, and a date starts both anew', async () => {
+  user.trigger(coupons.updateTab, null, false);
+  await load();
+  expect([sizes(), list().tab]).toEqual([[20, 20], 'request']);
+  for (const tab of ['request', 'approval', 'request', 'approval'] as const) {
+    user.trigger(coupons.updateTab, tab, false);
+    user.trigger(coupons.listMore);
+    await settled();
+  }
+  expect(sizes()).toEqual([43, 32]);
+  user.trigger(coupons.updateDateFilter, '2001-01-01');
+  await settled();
+  expect(sizes()).toEqual([0, 0]);
+  user.trigger(coupons.updateDateFilter, '');
+  await settled();
+  const page = (offset: number, tab: string, date = '') =>
+    `offset=${offset}&page_size=20&purpose=${tab}&date=${date}&daily_report_validation=false`;
+  expect(queries()).toEqual([
+    page(0, ''),
+    page(20, 'request'),
+    page(20, 'approval'),
+    page(40, 'request'),
+    page(0, 'approval', '2001-01-01'),
+    page(0, 'request'),
+  ]);
+});
+
+test.each<
+  [before: CouponPurpose | null, isForReport: boolean, requests: number, approvals: number, after: string[]]
+>([
+  [null, false, 3, 2, ['request', 'request']],
+  [null, false, 0, 2, ['approval', 'approval']],
+  ['approval', false, 3, 2, ['approval', 'approval']],
+  ['approval', false, 3, 0, ['request', 'request']],
+  ['request', false, 0, 2, ['request', 'approval']],
+  ['request', true, 3, 2, ['approval', 'approval']],
+  ['request', true, 3, 0, ['approval', 'request']],
+  [null, false, 0, 0, ['request', 'approval']],
+])('from %s, for the report: %s, with %i requests and %i approvals', async (...given) => {
+  const [before, isForReport, requests_count, approvals_count, after] = given;
+  user.answer(LIST, { requests_count, approvals_count, requested_coupons: [], approval_coupons: [] });
+  user.trigger(coupons.updateTab, before, isForReport);
+  await load();
+  expect([list().tab, tabInView(list())]).toEqual(after);
+});
+
+test('requests alone grow, though the report has chosen the approvals', async () => {
+  const requested_coupons = Array.from({ length: 20 }, (_, id) => ({ id }));
+  user.answer(LIST, { requests_count: 21, approvals_count: 0, requested_coupons });
+  user.trigger(coupons.updateTab, null, true);
+  await load();
+  user.answer(LIST, { requests_count: 21, approvals_count: 0, requested_coupons: [{ id: 20 }] });
+  user.trigger(coupons.listMore);
+  await settled();
+  expect(sizes()).toEqual([21, 0]);
+  expect(queries()[1]).toBe('offset=20&page_size=20&purpose=request&date=&daily_report_validation=true');
+});
+
+test('a coupon is decided on by its id, and a new request has none', async () => {
+  await load();
+  const [coupon] = list().lists.approval.rows;
+  const id = coupon?.id ?? '';
+  user.trigger(coupons.initTakeAction, 'approval', id, coupon?.purpose);
+  await settled();
+  user.trigger(coupons.takeAction);
+  user.trigger(coupons.autoSave, 'decision', 'approve');
+  user.answer(SUBMIT, { message: 'The month is closed' }, 400);
+  user.trigger(coupons.takeAction);
+  await settled();
+  expect([user.alerts, user.routes, valuesIn(form()).decision]).toEqual([
+    ['The month is closed'],
+    [],
+    'approve',
+  ]);
+
+  user.trigger(coupons.initTakeAction, 'request');
+  await settled();
+  user.trigger(coupons.autoSave, 'coupon_title', 'Outstation visit');
+  user.trigger(coupons.autoSave, 'coupon_for', 'Lead');
+  user.trigger(coupons.autoSave, 'comments', 'Far away');
+  user.answer(SUBMIT, { message: 'Sent' });
+  for (const _ of [1, 2]) user.trigger(coupons.takeAction);
+  await settled();
+  expect(user.routes).toEqual(['/complementary_coupon/index']);
+  expect(user.sentTo(FORM).map(({ query }) => query)).toEqual([
+    `id=${id}&purpose=approval`,
+    'id=&purpose=request',
+  ]);
+  expect(user.sentTo(SUBMIT).map(({ body }) => body)).toEqual([
+    expect.objectContaining({ purpose: 'approval', id, cust_id: null, decision: 'approve' }),
+    expect.objectContaining({ purpose: 'request', id: null, cust_id: null, comments: 'Far away' }),
+  ]);
+});
+
+test('a form that could not be opened is opened again for the same coupon', async () => {
+  user.answer(FORM, { message: 'Closed' }, 500);
+  user.trigger(coupons.initTakeAction, 'approval', '7', 'Training');
+  await settled();
+  user.trigger(coupons.initTakeAction);
+  await settled();
+  expect(user.sentTo(FORM).map(({ query }) => query)).toEqual(Array(2).fill('id=7&purpose=approval'));
+});
+
+test('a slow decision leaves alone whoever has opened another coupon by then', async () => {
+  await load();
+  const [one, other] = list().lists.approval.rows.map(({ id }) => id);
+  user.trigger(coupons.initTakeAction, 'approval', one);
+  await settled();
+  user.trigger(coupons.autoSave, 'decision', 'reject');
+  const release = user.hold(SUBMIT);
+  user.trigger(coupons.takeAction);
+  user.trigger(coupons.initTakeAction, 'approval', other);
+  await release();
+  expect(user.routes).toEqual([]);
+  expect(model.getState().action.expel.opened?.id).toBe(other);
+  expect(list().lists.approval.rows.map(({ id }) => id)).not.toContain(one);
+});
+
+test('the next user finds nothing of the last one', async () => {
+  const atFirst = model.getState();
+  user.trigger(coupons.updateTab, 'approval', true);
+  user.trigger(coupons.updateDateFilter, '2001-01-01');
+  user.trigger(coupons.initTakeAction, 'request');
+  await settled();
+  user.trigger(login.switch_user);
+  expect(model.getState().list).toEqual(atFirst.list);
+  expect(model.getState().action.expel).toEqual(atFirst.action.expel);
+  expect(form()?.formElements).toEqual([]);
+  await load();
+  expect(queries().at(-1)).toBe('offset=0&page_size=20&purpose=&date=&daily_report_validation=');
+});

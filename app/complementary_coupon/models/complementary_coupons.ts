@@ -1,0 +1,24 @@
+import type { EventBus } from '../../context/bus';
+import { CouponList } from './coupon_list';
+import { RequestAction } from './request_action';
+
+/** Coupons that the company gives away: who asked for them, and the form to ask or to decide. */
+export class ComplementaryCoupons {
+  readonly requestedCouponsList: CouponList;
+  readonly couponAction: RequestAction;
+
+  constructor(bus: EventBus) {
+    this.requestedCouponsList = new CouponList(bus);
+    this.couponAction = new RequestAction(bus);
+  }
+
+  getState() {
+    return { list: this.requestedCouponsList.getState(), action: this.couponAction.getState() };
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.requestedCouponsList.reset();
+    this.couponAction.reset();
+  }
+}
