@@ -2,29 +2,27 @@ import type { ListedCustomer } from '../../lib/customers/customer_records';
 import { event } from '../event';
 import type { CustomerSummary, DetailPage, FieldEdit, OptionsRequest, SummaryCard } from './arguments';
 
-/** The customer that the activity is for, and what is to happen. */
+/** The customer that an activity is about, and what is to happen. */
 export interface Activity extends CustomerSummary {
-  /** "assign_to", "reschedule", "coupon_extend_request" or what the server gave the row. */
-  readonly purpose: string;
-  /** The page from which the form was opened. */
+  /** "assign_to", "reschedule", "coupon_extend_request", or what the server gave the row. */
+  readonly purpose?: string | null;
+  /** The page from which the customer was assigned. */
   readonly page?: string;
+  /** The product, its stock-keeping unit and its version. */
+  readonly pcode?: string | null;
+  readonly pskew?: string | null;
+  readonly pversion?: string | null;
 }
 
 /** A customer behind a card of a dashboard. */
-export interface CardCustomer extends ListedCustomer {
+export interface CardCustomer extends ListedCustomer, Activity {
   readonly id: string;
-  readonly outstanding_amt?: string | null;
+  readonly outstanding_amt?: string | number | null;
   readonly lead_status_text?: string | null;
   readonly prospect_status_text?: string | null;
   readonly installed_date?: string | null;
   readonly expired?: unknown;
   readonly message?: string | null;
-  /** The kind of activity that the row stands for. */
-  readonly purpose?: string | null;
-  /** The product, its stock-keeping unit and its version. */
-  readonly pcode?: string | null;
-  readonly pskew?: string | null;
-  readonly pversion?: string | null;
 }
 
 export const pdActivities = {
@@ -42,9 +40,9 @@ export const pdActivities = {
   questions: {
     addQuestion: event<[fieldId: string]>('app::pdActivities::questions::add'),
     removeQuestion: event<[fieldId: string, index: number]>('app::pdActivities::questions::remove'),
-    mergeQuestion: event<[fieldId: string, index: number, question: { question: string; answer: string }]>(
-      'app::pdActivities::mergeQuestion',
-    ),
+    mergeQuestion: event<
+      [fieldId: string, index: number, texts: { question: string | null; answer: string | null }]
+    >('app::pdActivities::mergeQuestion'),
   },
   asyncParams: event<OptionsRequest>('app::pdActivities::asyncParams'),
 } as const;

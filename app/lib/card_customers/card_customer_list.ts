@@ -1,0 +1,73 @@
+import { castDraft } from 'immer';
+import type { CardCustomer } from '../../context/events/pd_activities';
+import { FeatureModel } from '../../context/feature_model';
+import { Deferrable, type DeferrableOptions } from '../../mixins/deferrable';
+import { GrowingList } from '../../mixins/growing_list';
+import { Paginatable } from '../../mixins/paginatable';
+import { CustomerDetailScrollable } from '../customers/customer_detail_scrollable';
+import type { Query } from '../query_string';
+import { recordsIn } from '../values';
+import { type CardCustomersState, NO_CARD } from './card_customers_state';
+
+/**
+ * Lists the customers behind a card of a dashboard, and shows their histories. A dashboard says where it asks for
+ * them, and what tells the card from others:
+ *
+ *     class CustomersList extends CardCustomerList<OutstandingCard>({ cache: false }) {
+ *       override readonly searchPath = '/vantro/outstanding_mgmt.php';
+ *       protected queryOf = ({ id }: OutstandingCard) => ({ purpose: 'customer_list', id });
+ *     }
+ */
+export function CardCustomerList<Card extends object>(options: Pick<DeferrableOptions, 'cache'> = {}) {
+  const Requests = Deferrable(FeatureModel<CardCustomersState<Card>>, { ...options, showError: true });
+  const Rows = GrowingList(Paginatable(Requests), 'customers', { key: 'id' });
+
+  abstract class CardCustomers extends CustomerDetailScrollable(Rows) {
+    protected state: CardCustomersState<Card> = NO_CARD;
+    override readonly path = '/vantro/get_reminder_details.php';
+
+    protected abstract queryOf(card: Card): Query;
+
+    /** Chooses the card whose customers are listed next. Those of the last one are gone at once. */
+    updateData(card: Card): void {
+      this.dropRows(null);
+      this.update(({ expel }) => {
+        Object.assign(expel, { data: card });
+      });
+    }
+
+    /** Loads the first page. */
+    async fetch(): Promise<void> {
+      const { data } = this.state.expel;
+      if (!data) return;
+      const question = this.queryOf(data);
+      await this.loadRows(question, JSON.stringify(question));
+    }
+
+    fetchNext(): Promise<unknown> {
+      return this.route('nextPage');
+    }
+
+    show(customer: CardCustomer): Promise<void> {
+      this.update(({ expel }) => {
+        expel.selectedCustomer = castDraft(customer);
+      });
+      return this.loadDetail({ purpose: 'customer_history', id: customer.cust_id });
+    }
+
+    /** Leaves nothing of one user to the next. */
+    reset(): void {
+      this.dropAnswers();
+      this.resetPageState();
+      this.replace(NO_CARD);
+    }
+
+    protected override parse(answer: { total_count?: number; customer_list?: unknown }): CardCustomer[] {
+      this.totalCount = answer.total_count;
+      return recordsIn(answer.customer_list);
+    }
+  }
+  return CardCustomers;
+}
+
+export type CardCustomers<Card extends object> = InstanceType<ReturnType<typeof CardCustomerList<Card>>>;

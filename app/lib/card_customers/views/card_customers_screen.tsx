@@ -1,0 +1,53 @@
+import { User } from 'lucide-preact';
+import type { ComponentChildren } from 'preact';
+import type { RouteOptions } from '../../../routes';
+import { ListHeader } from '../../views/list_header';
+import { NoRecord } from '../../views/no_record';
+import type { CardCustomersState } from '../card_customers_state';
+import type { Dashboard } from '../dashboard';
+import { CustomerDetail } from './customer_detail';
+import { PDCustomersView } from './pd_customers_view';
+
+interface Props {
+  dashboard: Dashboard;
+  list: CardCustomersState['expel'];
+  /** The bar over a card's list. */
+  header: ComponentChildren;
+  options: RouteOptions;
+  accountsLoading: boolean;
+}
+
+/** Whether the route asks for what is behind a card, and not for the cards. */
+export const isBehindCard = ({ action }: RouteOptions): boolean => action === 'index' || action === 'show';
+
+/**
+ * What is behind a card of a dashboard: the list of its customers, or the history of one of them.
+ *
+ *     [...withSwipedMenu(components, props), <CardCustomersScreen key="customers" dashboard={DELIVERY} ... />]
+ */
+export function CardCustomersScreen({ dashboard, list, header, options, accountsLoading }: Props) {
+  const { data: card, selectedCustomer: customer, detail } = list;
+  if (options.action === 'index' && card) {
+    return (
+      <>
+        {header}
+        <PDCustomersView
+          dashboard={dashboard}
+          list={list}
+          subAction={options.subAction}
+          accountsLoading={accountsLoading}
+        />
+      </>
+    );
+  }
+  if (options.action === 'show' && customer) {
+    return (
+      <>
+        <ListHeader title={customer.cust_name ?? ''} />
+        <CustomerDetail dashboard={dashboard} customer={customer} detail={detail} options={options} />
+      </>
+    );
+  }
+  const { title, baseRoute } = dashboard;
+  return <NoRecord title={title} icon={User} missing="customer" listAddress={baseRoute} />;
+}
