@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { PDActivitiesListeners } from './listeners';
+import { PDActivities } from './models/pd_activities';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): PDActivities {
+  const model = new PDActivities(bus);
+  PDActivitiesListeners(bus, model);
+  return model;
+}

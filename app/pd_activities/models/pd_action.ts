@@ -1,0 +1,82 @@
+import { castDraft } from 'immer';
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import type { Activity } from '../../context/events/pd_activities';
+import { FeatureModel } from '../../context/feature_model';
+import { QuestionActions } from '../../lib/forms/user_defined_questions/question_actions';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import { router } from '../../routes';
+import { tooShort } from './training_duration';
+
+export interface PDActionState extends WithForms {
+  /** Whom the form was opened for, and what is to happen. */
+  details: Activity | null;
+}
+
+class ActivityForm extends QuestionActions(FormStateMachine) {}
+
+const INDEX = '/pd_activities/index';
+
+/** Records what was done for a customer, or requests what is to be done. */
+export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
+  protected state: PDActionState = { details: null, digest: {} };
+  readonly form: ActivityForm;
+
+  constructor(bus: EventBus) {
+    super(bus);
+    this.form = new ActivityForm({
+      path: '/vantro/product_delivery_take_action.php',
+      submitPath: '/vantro/product_delivery_audit_submit.php',
+      context: this,
+      noCache: true,
+      postCompile: () => this.form.putQuestions('user_questions'),
+    });
+  }
+
+  init(activity: Activity): Promise<void> {
+    this.keep(activity);
+    const { id, pcode, pskew, purpose, cust_id } = activity;
+    return this.form.init({
+      id,
+      custId: cust_id,
+      options: { id, pcode, pskew, purpose, cust_id },
+      failure: () => router.back(1, INDEX),
+    });
+  }
+
+  /** A training that was shorter than it has to be is submitted only once the user has confirmed it. */
+  takeAction(): void {
+    const question = tooShort(this.form.getState().formElements);
+    if (question === undefined) this.submit();
+    else this.bus.trigger(events.ui.confirm, question, 'Submit Training Activity', () => this.submit());
+  }
+
+  /** Leaves nothing of one user to the next. The form sees to itself. */
+  reset(): void {
+    this.keep(null);
+  }
+
+  private submit(): void {
+    const { details } = this.state;
+    if (!details) return;
+    const { id, cust_id, purpose, pcode, pskew, pversion, page } = details;
+    this.form.takeAction({
+      id,
+      custId: cust_id,
+      type: purpose,
+      data: { options: { pcode, pskew, pversion } },
+      success: ({ wasLeft }) => {
+        this.bus.trigger(events.pdActivities.flushCache);
+        const opener = page === 'customer_search' ? '/customers/index' : INDEX;
+        if (!wasLeft) this.bus.trigger(events.ui.route, opener, true);
+      },
+    });
+  }
+
+  private keep(activity: Activity | null): void {
+    this.update((state) => {
+      state.details = castDraft(activity);
+    });
+  }
+}
