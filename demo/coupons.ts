@@ -54,6 +54,8 @@ const managerName = people.find(({ account }) => account === 'manager')?.name ??
 /** What everybody has asked for. Employees ask the manager, who asks the head office. */
 const book = people.filter(({ account }) => ['manager', 'employee'].includes(account)).flatMap(requestsOf);
 
+const dayOf = ({ requested_date }: Coupon): string => requested_date.slice(0, 10);
+
 const isWaitingFor =
   ({ name }: Person) =>
   (coupon: Coupon): boolean =>
@@ -67,7 +69,7 @@ coupons.get('/vantro/get_coupon_list.php', (c) => {
   const person = signedIn(c);
   const found = book
     .filter(({ requested_date }) => requested_date.startsWith(date))
-    .sort((one, other) => other.requested_date.localeCompare(one.requested_date));
+    .sort((one, other) => dayOf(other).localeCompare(dayOf(one)));
   const requests = found.filter(({ requested_by }) => requested_by === person.name);
   const approvals = found.filter(isWaitingFor(person));
   const page = (list: Coupon[]) => list.slice(Number(offset), Number(offset) + Number(page_size));
@@ -104,7 +106,7 @@ coupons.post('/vantro/complementary_coupon_submit.php', async (c) => {
     coupon.status = decision === 'approve' ? '2' : '3';
     return c.json({ message: `${coupon.purpose} is ${decision === 'approve' ? 'approved' : 'rejected'}` });
   }
-  book.push({
+  book.unshift({
     ...request,
     id: String(90_000 + book.length),
     purpose: coupon_title,
