@@ -29,6 +29,8 @@ export default defineConfig(({ mode }) => ({
     environment: 'happy-dom',
     include: ['app/**/*.test.{ts,tsx}', 'demo/**/*.test.ts'],
     restoreMocks: true,
+    // The first test of a file waits for every module that it draws in.
+    testTimeout: 30_000,
     server: { deps: { inline: ['downshift', 'react-swipeable', 'react-easy-crop'] } },
   },
 }));
