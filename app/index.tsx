@@ -12,6 +12,7 @@ import { playPhone } from './platform/demo_phone';
 import { signOnToConnectedServices } from './start/connected_services';
 import { followDevice } from './start/device';
 import { keepFocusInView } from './start/keep_focus_in_view';
+import { leaveRecordsOut } from './start/leave_records_out';
 import { warnOfOldAndroid } from './start/old_android';
 import { outlastRestart } from './start/restart';
 
@@ -21,6 +22,7 @@ const AFTER_START = 3000;
 trackClicks();
 interceptOutsideClicks();
 keepFocusInView();
+leaveRecordsOut();
 followDevice(BUS);
 playPhone();
 

@@ -1,8 +1,8 @@
 const OPENABLE = ['http:', 'https:', 'mailto:', 'tel:', 'sms:'];
 
 /** The address when it is one to which a link may lead, else nothing. Servers send these addresses. */
-export function safeAddress(address: string | null | undefined): string | undefined {
-  if (!address?.trim()) return undefined;
+export function safeAddress(address: unknown): string | undefined {
+  if (typeof address !== 'string' || !address.trim()) return undefined;
   try {
     const { protocol, href } = new URL(address, location.href);
     return OPENABLE.includes(protocol) ? href : undefined;
