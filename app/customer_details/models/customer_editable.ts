@@ -41,9 +41,12 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       submitPath: '/vantro/customer_contact_edit_submit.php',
       purpose: PURPOSE,
       offset: 'editable',
-      postCompile: () => this.fillIn(this.record),
+      // A contact person has a page of their own.
+      pages: /^#\/customers\/edit/,
+      postCompile: () => this.fillIn(),
     });
     private edited: string | undefined;
+    /** Kept no longer than until the form is filled in with it. */
     private record: ContactDetails = {};
 
     initEdit(custId: string): Promise<void> {
@@ -83,19 +86,21 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       const { editable } = this;
       const definition = await editable.indexAt(editable.path, { purpose: PURPOSE });
       if (!definition.ok) return definition;
-      const record = await editable.indexAt<ContactDetails | null>(
+      const answer = await editable.indexAt(
         '/vantro/get_customer_contact_details.php',
         { lead_code: custId },
         { cache: false },
       );
-      if (!record.ok) return record;
-      if (!record.value) return failed('There is no record', { status: record.status });
-      this.record = record.value;
+      if (!answer.ok) return answer;
+      const [record] = recordsIn<ContactDetails>([answer.value]);
+      if (!record) return failed('There is no record', { status: answer.status });
+      this.record = record;
       return definition;
     }
 
-    private fillIn(record: ContactDetails): void {
-      const { editable } = this;
+    private fillIn(): void {
+      const { editable, record } = this;
+      this.record = {};
       for (const person of recordsIn<PersonRecord>(record.contact_details)) {
         editable.putCustomer(CONTACTS, person);
       }
@@ -106,7 +111,7 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       editable.define('cust_name', { disabled: Boolean(name) && !canRename });
 
       const { interested_product_details: products, business_details: business } = record;
-      if (products && editable.getField('interested_products')) {
+      if (Array.isArray(products) && editable.getField('interested_products')) {
         editable.autoSave('interested_products', products.join(','));
       }
       for (const [fieldId, value] of Object.entries(business ?? {})) editable.autoSave(fieldId, value);
@@ -118,10 +123,9 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
 
     /** Without a page to bring up to date at the opener's, the search is. */
     private onEditSuccess(customer: CustomerSummary, { wasLeft }: Saved): void {
-      const hasLeft = wasLeft && !this.isAtForm(customer);
-      if (!hasLeft) this.choose(null);
+      if (!wasLeft) this.choose(null);
       this.bus.trigger(events.models.customer_changed);
-      if (hasLeft) return;
+      if (wasLeft) return;
       const search = {
         origin: INDEX,
         replayEvent: events.customers.search,
@@ -131,11 +135,6 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       const { goBack, replay } = returnPath(this.bus, opener, INDEX);
       goBack();
       replay();
-    }
-
-    /** The form has a page of its own for each contact person. */
-    private isAtForm({ cust_id }: CustomerSummary): boolean {
-      return isSameId(this.customer?.cust_id, cust_id) && location.hash.startsWith('#/customers/edit');
     }
   }
   return EditableModel;

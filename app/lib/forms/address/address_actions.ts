@@ -1,4 +1,3 @@
-import { events } from '../../../context/events';
 import type { Constructor } from '../../../mixins/deferrable';
 import type { FormStateMachine } from '../../state_machine/form_state_machine';
 import { isEmpty } from '../../values';
@@ -28,16 +27,10 @@ export function AddressSelectActions<Base extends Constructor<FormStateMachine>>
       this.change<AddressSelect>(fieldId, (address) => address.autoSave(part, value));
     }
 
-    /** Puts in an address, or else the one that the form came with. A given place is shown with the lead's details. */
-    putLeadAddress(fieldId: string, given?: AddressRecord): void {
-      const field = this.getField(fieldId);
-      if (!field) return;
-      if (!isEmpty(given?.addr_street) || !isEmpty(given?.location_name)) {
-        this.bus.trigger(events.ui.route, '/new_lead/more_info');
-      }
-      for (const [part, value] of Object.entries(given ?? field.object.value ?? {})) {
-        this.updateLeadAddress(fieldId, part, value);
-      }
+    /** Puts in an address, or else the one that the form came with. */
+    putLeadAddress(fieldId: string, address?: AddressRecord): void {
+      const given = address ?? this.getField(fieldId)?.object.value;
+      for (const [part, value] of Object.entries(given ?? {})) this.updateLeadAddress(fieldId, part, value);
     }
   }
   return LeadAddressForm;

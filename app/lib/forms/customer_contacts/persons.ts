@@ -1,4 +1,5 @@
 import type { ContactEdit, PersonEdit } from '../../../context/events/customers';
+import { recordsIn } from '../../values';
 
 /** What has become of a person or a contact since it was loaded. The server applies it when the form is saved. */
 export type Mark = 'new' | 'edit' | 'delete' | null;
@@ -30,7 +31,8 @@ export interface Person extends Required<PersonEdit>, Marked<PersonRecord> {
 export const GROUPED_TYPE = '1';
 
 export function contactOf(origin: ContactRecord, originAction: Mark = null): Contact {
-  const { id = null, contact_type = null, value = null, contact_group_id = null } = origin;
+  const { id = null, contact_type = null, value = null, contact_group_id: groups } = origin;
+  const contact_group_id = Array.isArray(groups) ? groups : null;
   const contact = { id, contact_type, value, contact_group_id, action: originAction, origin, originAction };
   return withGroupsOfType(contact);
 }
@@ -38,7 +40,7 @@ export function contactOf(origin: ContactRecord, originAction: Mark = null): Con
 /** A person is never without a contact to fill in. */
 export function personOf(origin: PersonRecord, originAction: Mark = null): Person {
   const { contact_name = null, designation_id = null } = origin;
-  const loaded = (origin.contacts ?? []).map((contact) => contactOf(contact));
+  const loaded = recordsIn<ContactRecord>(origin.contacts).map((contact) => contactOf(contact));
   const isIncomplete = loaded.length === 0;
   return {
     contact_name,
