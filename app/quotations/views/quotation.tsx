@@ -21,7 +21,7 @@ interface Props {
 
 /** A quotation in the list. */
 export const Quotation = memo(({ quotation, isCancelled, showMore }: Props) => {
-  const { id, cust_name: name, cust_location, datetime, net_amount, currency, precision } = quotation;
+  const { id, cust_name: name, cust_location, datetime, net_amount, currency } = quotation;
   const read = isCancelled ? () => showCancelled(quotation) : undefined;
   const Text = isCancelled ? 'button' : 'div';
   return (
@@ -44,19 +44,24 @@ export const Quotation = memo(({ quotation, isCancelled, showMore }: Props) => {
           {id}, {withDefault(cust_location)}
         </span>
         <span class="row-line">
-          Net amount : {Formatter.money(net_amount, currency, precision)} (<Discount {...quotation} />)
+          Net amount : {Formatter.money(net_amount, currency, decimalsOf(quotation))} (
+          <Discount {...quotation} />)
         </span>
       </Text>
     </li>
   );
 });
 
-const Discount = ({ discount, precision }: QuotationListRow) => (
+const Discount = (quotation: QuotationListRow) => (
   <>
-    {amountOf(discount)?.gte(1) && <ArrowDown class="discounted" />}
-    {Formatter.money(discount, '', precision)}
+    {amountOf(quotation.discount)?.gte(1) && <ArrowDown class="discounted" />}
+    {Formatter.money(quotation.discount, '', decimalsOf(quotation))}
   </>
 );
+
+/** No number can be written with fewer decimals, or with more. */
+const decimalsOf = ({ precision }: QuotationListRow): number =>
+  Math.min(Math.max(Number(precision) || 0, 0), 20);
 
 const STATUSES: Readonly<Record<string, readonly [text: string, color: string]>> = {
   1: ['rm_pdng', 'pending'],
