@@ -1,6 +1,5 @@
 import type { Constructor } from '../../../mixins/deferrable';
 import type { FormStateMachine } from '../../state_machine/form_state_machine';
-import { isEmpty } from '../../values';
 import type { Address } from './customer_address';
 import type { AddressSelect } from './lead_address';
 
