@@ -81,7 +81,7 @@ export const PassengerPanel = memo(({ index, line, isLast, proofTypes }: Props) 
           />
         )}
       </EntryField>
-      <div class="side-by-side">
+      <div class="side-by-side marked-numbers">
         <MarkedNumber label="Age" entry={age} fixed={isSelf} most={HIGHEST_AGE} onText={put('age')} />
         <MarkedNumber label="Mobile Number" entry={mobile_no} onText={put('mobile_no')} />
       </div>
