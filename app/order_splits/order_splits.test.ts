@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { SplitRequest } from '../context/events/order_splits';
 import { settled, signedInAs } from '../lib/demo_scenario';
-import type { OrderSplits as Products } from '../lib/forms/order_splits/order_splits';
+import type { Products } from '../lib/forms/order_splits/products';
 import { start } from './start';
 
 const { orderSplits, login } = events;

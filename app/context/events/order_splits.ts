@@ -1,4 +1,4 @@
-import type { SplitLine } from '../../lib/forms/order_splits/order_splits';
+import type { SplitLine } from '../../lib/forms/order_splits/split_product';
 import type { Id } from '../../lib/forms/quotations/order_records';
 import { event } from '../event';
 import type { FieldEdit, OptionsRequest } from './arguments';

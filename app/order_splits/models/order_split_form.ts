@@ -1,4 +1,4 @@
-import type { OrderSplits as Products } from '../../lib/forms/order_splits/order_splits';
+import type { Products } from '../../lib/forms/order_splits/products';
 import { Required } from '../../lib/forms/validators';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { isEmpty } from '../../lib/values';

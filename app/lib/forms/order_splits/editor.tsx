@@ -2,12 +2,12 @@ import { Plus } from 'lucide-preact';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { CompositeField } from '../../state_machine/plugins/composite_types';
-import type { OrderSplits } from './order_splits';
 import { ProductPanel } from './product_panel';
+import type { Products } from './products';
 import { splitProductsIn } from './split_product';
 
 /** The products that are split, a panel for each. A product stands on one line only. */
-export function OrderSplitsEditor({ element, local }: CompositeField<ReturnType<OrderSplits['getState']>>) {
+export function OrderSplitsEditor({ element, local }: CompositeField<ReturnType<Products['getState']>>) {
   const { items } = element.element;
   const products = splitProductsIn(local);
   const chosen = items.map(({ entries }) => entries.productId.value);

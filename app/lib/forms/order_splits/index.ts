@@ -1,7 +1,7 @@
 import type { CompositeTypes } from '../../state_machine/plugins/composite_types';
 import { OrderSplitsEditor } from './editor';
-import { OrderSplits } from './order_splits';
+import { Products } from './products';
 
 export const compositeTypes: CompositeTypes = {
-  order_split_product: { Model: OrderSplits, Editor: OrderSplitsEditor },
+  order_split_product: { Model: Products, Editor: OrderSplitsEditor },
 };

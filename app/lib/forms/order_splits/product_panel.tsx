@@ -7,8 +7,7 @@ import type { LineState } from '../line_field';
 import { LinePanel, useOpenWhenLast } from '../line_panel';
 import { NumberEntry } from '../number_entry';
 import { RecordSelect } from '../quotations/record_select';
-import type { SplitLine } from './order_splits';
-import { type SplitProduct, wholePart } from './split_product';
+import { type SplitLine, type SplitProduct, wholePart } from './split_product';
 
 const { putOrder, deleteOrder } = events.orderSplits;
 

@@ -16,6 +16,15 @@ export interface SplitProduct {
   readonly max_qty_to_split?: string | number | null;
 }
 
+/** A product of which a part goes to an outlet. */
+export interface SplitLine {
+  /** Undefined until a product is chosen, null once the choice was taken back. */
+  readonly productId: Id | null | undefined;
+  /** As it was typed. */
+  readonly quantity: string | null;
+  readonly selectedInstallation: Id | null;
+}
+
 export const splitProductsIn = (local: Readonly<Record<string, unknown>>): readonly SplitProduct[] =>
   recordsIn<SplitProduct>(local.order_split_product);
 

@@ -2,23 +2,14 @@ import type { FormOwner } from '../../state_machine/form_options';
 import { type Checks, LineField, type LineState } from '../line_field';
 import type { Id } from '../quotations/order_records';
 import { GreaterThan, LesserThan, Required } from '../validators';
-import { type SplitProduct, splitProductsIn, wholePart } from './split_product';
-
-/** A product of which a part goes to an outlet. */
-export interface SplitLine {
-  /** Undefined until a product is chosen, null once the choice was taken back. */
-  readonly productId: Id | null | undefined;
-  /** As it was typed. */
-  readonly quantity: string | null;
-  readonly selectedInstallation: Id | null;
-}
+import { type SplitLine, type SplitProduct, splitProductsIn, wholePart } from './split_product';
 
 const BLANK: SplitLine = { productId: undefined, quantity: null, selectedInstallation: null };
 
 const required = [Required()];
 
 /** The products that are split. There is always a line to fill in. */
-export class OrderSplits extends LineField<SplitLine> {
+export class Products extends LineField<SplitLine> {
   private readonly products: readonly SplitProduct[];
 
   constructor(_owner: FormOwner | undefined, local: Readonly<Record<string, unknown>>) {

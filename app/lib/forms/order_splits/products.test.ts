@@ -3,7 +3,7 @@ import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { loadAllCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { showLines } from '../line_scenario';
-import type { OrderSplits } from './order_splits';
+import type { Products } from './products';
 
 const { addOrder, putOrder, deleteOrder } = events.orderSplits;
 const FIELD = 'order_split_product';
@@ -28,7 +28,7 @@ const products = [
 beforeAll(loadAllCompositeTypes);
 
 function showProducts() {
-  const form = showLines<OrderSplits>(FIELD, FIELD, { [FIELD]: products });
+  const form = showLines<Products>(FIELD, FIELD, { [FIELD]: products });
   for (const name of [addOrder, putOrder, deleteOrder]) BUS.unbind<never>(name);
   BUS.bind(addOrder, () => form.edit((lines) => lines.addOrder()));
   BUS.bind(putOrder, (...edit) => form.edit((lines) => lines.putOrder(...edit)));
