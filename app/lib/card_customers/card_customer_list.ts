@@ -15,7 +15,9 @@ import { type CardCustomersState, NO_CARD } from './card_customers_state';
  *
  *     class CustomersList extends CardCustomerList<OutstandingCard>({ cache: false }) {
  *       override readonly searchPath = '/vantro/outstanding_mgmt.php';
- *       protected queryOf = ({ id }: OutstandingCard) => ({ purpose: 'customer_list', id });
+ *       protected queryOf({ id }: OutstandingCard) {
+ *         return { purpose: 'customer_list', id };
+ *       }
  *     }
  */
 export function CardCustomerList<Card extends object>(options: Pick<DeferrableOptions, 'cache'> = {}) {

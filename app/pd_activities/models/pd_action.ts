@@ -68,8 +68,9 @@ export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
       data: { options: { pcode, pskew, pversion } },
       success: ({ wasLeft }) => {
         this.bus.trigger(events.pdActivities.flushCache);
-        const opener = page === 'customer_search' ? '/customers/index' : INDEX;
-        if (!wasLeft) this.bus.trigger(events.ui.route, opener, true);
+        // Whoever has gone on meanwhile may be looking at the list.
+        if (wasLeft) this.bus.trigger(events.pdActivities.list);
+        else this.bus.trigger(events.ui.route, page === 'customer_search' ? '/customers/index' : INDEX, true);
       },
     });
   }
