@@ -49,10 +49,13 @@ function rowOf({ id, type, cust_id, name, date, time }: Booked) {
   };
 }
 
+/** What was answered in the form. The files that follow it come without answers. */
+const answersIn = ({ req }: Context) =>
+  req.header('content-type')?.startsWith('application/json') ? req.json() : {};
+
 /** A visit that is planned with an action is booked from then on. */
 appointments.post('/vantro/reminder_next_action_submit.php', async (c, next) => {
-  const isFileStep = !c.req.header('content-type')?.startsWith('application/json');
-  const { cust_id, activity_date } = isFileStep ? {} : await c.req.json();
+  const { cust_id, activity_date } = await answersIn(c);
   await next();
   if (!c.res.ok || !activity_date) return;
   const [date, time] = activity_date.split('T');
@@ -73,7 +76,7 @@ appointments.post('/vantro/reminder_next_action_submit.php', async (c, next) => 
 
 /** Taking action on what was booked: it is done then, or put off. */
 appointments.post('/vantro/reminder_next_action_submit.php', async (c, next) => {
-  const { id, purpose, new_date, remarks } = await c.req.json();
+  const { id, purpose, new_date, remarks } = await answersIn(c);
   const booked = activities.find((each) => each.isBooked && each.id === id && each.type === purpose);
   if (!booked) return next();
   Object.assign(booked, { remarks, date: new_date ?? daysFromNow(0), isBooked: Boolean(new_date) });

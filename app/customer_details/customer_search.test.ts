@@ -173,8 +173,10 @@ test('states are offered as they are typed, and none after a failure', async () 
   const options = [{ label: 'Tamil Nadu', value: 'Tamil Nadu' }];
   expect(answer).toHaveBeenLastCalledWith(null, { options, complete: false });
 
-  book.answer('get_cust_name.php', {}, 500);
-  book.trigger(customers.getStateNames, 'kera', answer);
-  await settled();
-  expect(answer).toHaveBeenLastCalledWith(null, { options: [], complete: false });
+  for (const status of [500, 200]) {
+    book.answer('get_cust_name.php', {}, status);
+    book.trigger(customers.getStateNames, 'kera', answer);
+    await settled();
+    expect(answer).toHaveBeenLastCalledWith(null, { options: [], complete: false });
+  }
 });

@@ -4,7 +4,7 @@ import type { SearchType } from '../../lib/customers/customer_records';
 import { isDropped } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import type { OptionsCallback, SelectOption } from '../../lib/state_machine/types';
-import { filterOpts } from '../../lib/values';
+import { filterOpts, recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
@@ -91,8 +91,9 @@ export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 
   /** Gives the states whose names match to the select that asks for them. */
   async getStateNames(text: string, callback: OptionsCallback): Promise<void> {
     const query = { purpose: 'state_name', search_string: text };
-    const answer = await this.indexAt<SelectOption[] | null>('/vantro/get_cust_name.php', query);
-    if (!isDropped(answer)) callback(null, { options: (answer.ok && answer.value) || [], complete: false });
+    const answer = await this.indexAt<unknown>('/vantro/get_cust_name.php', query);
+    if (isDropped(answer)) return;
+    callback(null, { options: answer.ok ? recordsIn<SelectOption>(answer.value) : [], complete: false });
   }
 
   /** Back to how the app starts. */
