@@ -50,8 +50,8 @@ function rowOf({ id, type, cust_id, name, date, time }: Booked) {
 }
 
 /** What was answered in the form. The files that follow it come without answers. */
-const answersIn = ({ req }: Context) =>
-  req.header('content-type')?.startsWith('application/json') ? req.json() : {};
+const answersIn = async ({ req }: Context) =>
+  req.header('content-type')?.startsWith('application/json') ? await req.json() : {};
 
 /** A visit that is planned with an action is booked from then on. */
 appointments.post('/vantro/reminder_next_action_submit.php', async (c, next) => {
