@@ -172,7 +172,7 @@ export const router = new Router(
   ]),
 );
 
-/** A handler that goes to the route. */
-export function gotoUrl(url: string): () => void {
-  return () => BUS.trigger(events.ui.route, url);
+/** A handler that goes to the route, or back to it, so that the back button doesn't lead here again. */
+export function gotoUrl(url: string, isReturn = false): () => void {
+  return () => BUS.trigger(events.ui.route, url, isReturn);
 }

@@ -20,7 +20,7 @@ interface Props {
  * record also goes when it was saved, shortly before its page does: that is nothing to tell.
  */
 export function NoRecord({ title, icon, missing, listAddress }: Props) {
-  const showList = gotoUrl(listAddress);
+  const showList = gotoUrl(listAddress, true);
   const [isLeft, setLeft] = useState(true);
   useEffect(() => {
     const timer = setTimeout(() => setLeft(false), LEAVING);

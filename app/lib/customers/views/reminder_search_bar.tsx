@@ -62,5 +62,6 @@ function useSearchBox(searchTerm: string, search: (term: string) => void) {
 
 function backToPlan(purpose: Props['purpose']): void {
   BUS.trigger(events.reminders.updateDateFilter, null, 'plan');
-  BUS.trigger(events.ui.route, purpose === 'today' ? '/tomorrow_plan/submitted_plan' : '/tomorrow_plan/home');
+  const plan = purpose === 'today' ? '/tomorrow_plan/submitted_plan' : '/tomorrow_plan/home';
+  BUS.trigger(events.ui.route, plan, true);
 }
