@@ -9,19 +9,24 @@ import type { Query } from '../query_string';
 import { recordsIn } from '../values';
 import { type CardCustomersState, NO_CARD } from './card_customers_state';
 
+interface Options extends Pick<DeferrableOptions, 'cache'> {
+  /** Where the state holds the card. */
+  cardIn?: 'data' | 'selectedCard';
+}
+
 /**
  * Lists the customers behind a card of a dashboard, and shows their histories. A dashboard says where it asks for
  * them, and what tells the card from others:
  *
- *     class CustomersList extends CardCustomerList<OutstandingCard>({ cache: false }) {
+ *     class CustomersList extends CardCustomerList<OutstandingCard>({ cache: false, cardIn: 'selectedCard' }) {
  *       override readonly searchPath = '/vantro/outstanding_mgmt.php';
  *       protected queryOf({ id }: OutstandingCard) {
  *         return { purpose: 'customer_list', id };
  *       }
  *     }
  */
-export function CardCustomerList<Card extends object>(options: Pick<DeferrableOptions, 'cache'> = {}) {
-  const Requests = Deferrable(FeatureModel<CardCustomersState<Card>>, { ...options, showError: true });
+export function CardCustomerList<Card extends object>({ cache, cardIn = 'data' }: Options = {}) {
+  const Requests = Deferrable(FeatureModel<CardCustomersState<Card>>, { cache, showError: true });
   const Rows = GrowingList(Paginatable(Requests), 'customers', { key: 'id' });
 
   abstract class CardCustomers extends CustomerDetailScrollable(Rows) {
@@ -34,15 +39,15 @@ export function CardCustomerList<Card extends object>(options: Pick<DeferrableOp
     updateData(card: Card): void {
       this.dropRows(null);
       this.update(({ expel }) => {
-        Object.assign(expel, { data: card });
+        Object.assign(expel, { [cardIn]: card });
       });
     }
 
     /** Loads the first page. */
     async fetch(): Promise<void> {
-      const { data } = this.state.expel;
-      if (!data) return;
-      const question = this.queryOf(data);
+      const card = this.state.expel[cardIn];
+      if (!card) return;
+      const question = this.queryOf(card);
       await this.loadRows(question, JSON.stringify(question));
     }
 

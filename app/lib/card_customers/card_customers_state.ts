@@ -9,7 +9,9 @@ export interface CardCustomersState<Card extends object = object> {
     /** Null until they have been asked for. */
     customers: readonly CardCustomer[] | null;
     /** The card, or the part of one, that was tapped. Without it there is nothing to list. */
-    data: Card | null;
+    data?: Card | null;
+    /** The same where the card has no say in what can be done about its customers. */
+    selectedCard?: Card | null;
     /** The customer whose history is shown. */
     selectedCustomer: CardCustomer | null;
     detail: Detail;
@@ -22,7 +24,6 @@ export const NO_CARD: CardCustomersState<never> = {
   expel: {
     ...NOTHING_LISTED,
     customers: null,
-    data: null,
     selectedCustomer: null,
     detail: { data: null, loading: false },
   },

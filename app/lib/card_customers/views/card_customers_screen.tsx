@@ -26,8 +26,8 @@ export const isBehindCard = ({ action }: RouteOptions): boolean => action === 'i
  *     [...withSwipedMenu(components, props), <CardCustomersScreen key="customers" dashboard={DELIVERY} ... />]
  */
 export function CardCustomersScreen({ dashboard, list, header, options, accountsLoading }: Props) {
-  const { data: card, selectedCustomer: customer, detail } = list;
-  if (options.action === 'index' && card) {
+  const { data, selectedCard, selectedCustomer: customer, detail } = list;
+  if (options.action === 'index' && (data || selectedCard)) {
     return (
       <>
         {header}

@@ -45,7 +45,7 @@ export const PDCustomersView = memo(({ dashboard, list, subAction, accountsLoadi
   );
 
   const isDelivery = page === 'pd_activities';
-  const isTraining = card !== null && 'id' in card && isSameId(card.id, TRAININGS);
+  const isTraining = Boolean(card && 'id' in card && isSameId(card.id, TRAININGS));
   return (
     <>
       <main class="page fill" {...useMenuSwipe()}>
