@@ -41,12 +41,12 @@ test.describe('an employee', () => {
     await fillIn(page, 'Kadamba Metals', '5550000001');
     await button(page, 'Save').click();
     await expect(offlineLeads(page, 1)).toBeVisible();
-    await fillIn(page, 'Vaigai Sweets', KNOWN_NUMBER);
+    await fillIn(page, 'Vaigai Sweet Palace', KNOWN_NUMBER);
     await button(page, 'Save').click();
     await offlineLeads(page, 2).click();
     await expect(page).toHaveURL(/#\/new_lead\/list\/index$/);
     await expect(page.getByRole('main').getByRole('listitem')).toHaveText([
-      /Vaigai Sweets5551817640Pincode - 641002/,
+      /Vaigai Sweet Palace5551817640Pincode - 641002/,
       /Kadamba Metals5550000001/,
     ]);
     expect(messages).toEqual(Array(2).fill('Successfully saved lead in offline mode'));
@@ -56,17 +56,19 @@ test.describe('an employee', () => {
     await tab(page, 'Failed in Sync 1').click();
     await page.getByText('ERROR: This number belongs to Kaveri Silks already').click();
     await expect(page).toHaveURL(/#\/new_lead\/summary$/);
-    await expect(shopName(page)).toHaveValue('Vaigai Sweets');
+    await expect(shopName(page)).toHaveValue('Vaigai Sweet Palace');
     await contactInfo(page).fill('5550000002');
     await button(page, 'Save').click();
-    await expect.poll(() => messages).toContainEqual(expect.stringContaining('Vaigai Sweets is saved as'));
+    await expect
+      .poll(() => messages)
+      .toContainEqual(expect.stringContaining('Vaigai Sweet Palace is saved as'));
     await expect(shopName(page)).toHaveValue('');
     await expect(offlineLeads(page, 1)).toHaveCount(0);
 
     await page.goto('/#/customers/index');
     await page.getByText('Search/Click here to get Started.').click();
-    await page.getByRole('textbox', { name: 'Search customers' }).fill('Vaigai Sweets');
-    await expect(page.getByText('5550000002').or(page.getByText('Vaigai Sweets')).first()).toBeVisible();
+    await page.getByRole('textbox', { name: 'Search customers' }).fill('Vaigai Sweet Palace');
+    await expect(page.getByText('Vaigai Sweet Palace', { exact: true })).toBeVisible();
   });
 
   test('starts the app without a network, and finds the half-filled lead', async ({ page }) => {

@@ -2,6 +2,7 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import { submitEscalation } from './models/escalation';
+import type { LeadForm } from './models/lead_form';
 import type { NewLead } from './models/new_lead';
 
 const { new_lead, login, models } = events;
@@ -19,14 +20,12 @@ export function NewLeadListeners(bus: EventBus, model: NewLead): void {
   // The lists are read again with each drawing.
   bus.bind(new_lead.refreshList, () => bus.trigger(models.changed));
   bus.bind(login.switch_user, () => model.reset());
-  FieldListeners(bus, model);
+  FieldListeners(bus, model.form);
 }
 
-function FieldListeners(bus: EventBus, model: NewLead): void {
-  const { form } = model;
-  const { asyncParams, addCustomerImage, removeCustomerImage, contacts } = new_lead;
-  FormListeners(bus, { asyncParams, addCustomerImage, removeCustomerImage }, form);
-  bus.bind(new_lead.autoSave, (fieldId, value) => model.autoSave(fieldId, value));
+function FieldListeners(bus: EventBus, form: LeadForm): void {
+  const { contacts } = new_lead;
+  FormListeners(bus, new_lead, form);
   bus.bind(new_lead.addrAutoSave, (...args) => form.updateLeadAddress(...args));
   bus.bind(contacts.addCustomer, (...args) => form.addCustomer(...args));
   bus.bind(contacts.mergeCustomer, (...args) => form.mergeCustomer(...args));

@@ -17,6 +17,14 @@ export class LeadForm extends LeadContactsActions(AddressSelectActions(FormState
     return this.left.size > 0;
   }
 
+  /** Another type of lead takes back what was chosen for the last one. */
+  override answer(fieldId: string, value: unknown): void {
+    super.answer(fieldId, value);
+    if (fieldId !== 'lead_type') return;
+    const follower = this.getField(fieldId)?.object.lookup_addtional_filter_dependant ?? '';
+    if (this.getField(follower)) super.answer(follower, null);
+  }
+
   /** The tab that is open stays so, whatever the address holds. */
   override putLeadAddress(fieldId: string, address?: StoredLead): void {
     const given = address ?? this.getField(fieldId)?.object.value;

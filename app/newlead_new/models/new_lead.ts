@@ -7,6 +7,7 @@ import type { FormDefinition } from '../../lib/state_machine/types';
 import { type KeyValueStorage, readJson } from '../../lib/storage';
 import { LeadForm } from './lead_form';
 import { firstNumberOf, OfflineLeads } from './offline_leads';
+import { NOT_STORED, storedMessage } from './offline_messages';
 
 /** What the form is filled in for. */
 interface LeadInHand {
@@ -21,8 +22,6 @@ interface LeadInHand {
 const NEW_LEAD: LeadInHand = { id: 'newlead' };
 const FORM = '/new_lead/summary';
 const CALL_HISTORY = '/call_history/index';
-const NO_ROOM =
-  'This lead is not saved: there is no network, and no room left on this phone. Keep it open, and save it again later.';
 
 /** Takes new leads, with a network or without. */
 export class NewLead implements FormOwner {
@@ -65,12 +64,6 @@ export class NewLead implements FormOwner {
   /** Notes where the user comes from, who is led back there after saving. */
   putLeadContact(isFromCallHistory = false): void {
     this.isFromCallHistory = isFromCallHistory;
-  }
-
-  autoSave(fieldId: string, value: unknown): void {
-    this.form.answer(fieldId, value);
-    const { lookup_addtional_filter_dependant: follower } = this.form.getField(fieldId)?.object ?? {};
-    if (fieldId === 'lead_type' && follower && this.form.getField(follower)) this.form.answer(follower, null);
   }
 
   /** Begins a lead with the number of a call. */
@@ -156,7 +149,7 @@ export class NewLead implements FormOwner {
     const { edited } = lead;
     const isStored = this.offlineLeads.add({ ...body, timestamp: Date.now(), escalation }, edited);
     if (isStored) this.letGo(lead);
-    const message = isStored ? storedMessage(edited !== undefined, picturesTaken) : NO_ROOM;
+    const message = isStored ? storedMessage(edited !== undefined, picturesTaken) : NOT_STORED;
     this.bus.trigger(events.ui.alert, message, 'Info', () => {
       if (isStored && !wasLeft) this.startOver();
     });
@@ -178,14 +171,4 @@ export class NewLead implements FormOwner {
     this.initTakeAction();
     if (route) this.bus.trigger(events.ui.route, route, true);
   }
-}
-
-function storedMessage(isEdited: boolean, picturesTaken: boolean): string {
-  if (isEdited) {
-    const message = 'Successfully edited the offline saved lead details';
-    return picturesTaken ? `${message}. But the Images you have uploaded will not be saved` : message;
-  }
-  return picturesTaken
-    ? 'Lead saved successfully in offline mode. But the Images you have uploaded will not be saved in offline Mode.'
-    : 'Successfully saved lead in offline mode';
 }
