@@ -31,6 +31,10 @@ const page = <Needs extends readonly FeatureName[]>(
 
 /** The page functions, each loaded when its page is first shown. */
 const pages: Record<string, Page> = {
+  call_history: page(
+    () => import('./call_history/glue').then((feature) => feature.CallHistoryView),
+    'callHistory',
+  ),
   alliance_partner: page(
     () => import('./alliance_partner/glue').then((feature) => feature.AlliancePartnerView),
     'alliancePartner',

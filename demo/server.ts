@@ -5,6 +5,7 @@ import { advances } from './advances';
 import { alliancePartner } from './alliance_partner';
 import { appointments } from './appointments';
 import { approvals } from './approvals';
+import { calls } from './calls';
 import { coupons } from './coupons';
 import { customerForms } from './customer_forms';
 import { customerHistory } from './customer_history';
@@ -65,6 +66,7 @@ const features = [
   dealerOrders,
   partners,
   alliancePartner,
+  calls,
 ];
 
 /** Milliseconds by which every answer is held back, to see how waiting looks. */

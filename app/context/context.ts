@@ -1,7 +1,5 @@
 import { AppointmentListListener } from '../appointment_list/listeners';
 import { AppointmentList } from '../appointment_list/models/appointment_list';
-import { CallHistoryListeners } from '../call_history/listeners';
-import { CallHistory } from '../call_history/models/call_history';
 import { SettingsListeners } from '../call_settings/listeners';
 import { Settings } from '../call_settings/models/settings';
 import { CustomerModelListeners } from '../customer_details/listeners';
@@ -106,7 +104,6 @@ export class Context {
     AppointmentListListener(models.appointmentList, bus);
     NotificationsListeners(bus, models.notifications);
     ListOnMapsListeners(models.listOnMaps, bus);
-    CallHistoryListeners(bus, models.callHistory);
     SettingsListeners(bus, models.settings);
   }
 }
@@ -126,7 +123,6 @@ function createModels(bus: EventBus, storage: KeyValueStorage) {
     appointmentList: new AppointmentList(bus),
     notifications: new Inbox(bus),
     listOnMaps: new ListOnMaps(bus),
-    callHistory: new CallHistory(bus),
     settings: new Settings(bus),
     impersonations: new Impersonations(bus),
   };

@@ -49,6 +49,7 @@ export const features = {
   dealerOrderEntry: feature(events.dealerOrderEntry, () => import('../dealer_order_entry/start')),
   partners: feature(events.partners, () => import('../partners/start')),
   alliancePartner: feature(events.alliancePartner, () => import('../alliance_partner/start')),
+  callHistory: feature(events.callHistory, () => import('../call_history/start')),
 } as const satisfies Record<string, Feature>;
 
 export type FeatureName = keyof typeof features;
