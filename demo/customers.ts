@@ -8,7 +8,9 @@ export const customers = new Hono();
 
 customers.route('/', media);
 
-customers.get('/vantro/customer_search.php', (c) => {
+customers.get('/vantro/customer_search.php', (c, next) => {
+  // Dashboards ask here for the customers behind a card.
+  if (c.req.query('card')) return next();
   const { offset, page_size, purpose, search_text = '', filter_set: _, ...filters } = c.req.query();
   const { sort_by, sort_order, ...wanted } = filters;
   const found = book

@@ -1,3 +1,32 @@
-import { NotBuiltYet } from '../lib/not_built_yet';
+import type { ComponentChild } from 'preact';
+import type { PipelineTab } from '../context/events/pipeline_summary';
+import { isBehindCard } from '../lib/card_customers/views/card_customers_screen';
+import { withSwipedMenu } from '../lib/card_customers/views/swiped_menu';
+import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
+import type { RouteOptions } from '../routes';
+import type { PipelineSummary } from './models/pipeline_summary';
+import { PipelineSummaryContainer } from './views/pipeline_summary_container';
 
-export const PipelineSummaryView = NotBuiltYet;
+interface Props extends SidebarSource {
+  options: RouteOptions;
+  pipelineSummary: ReturnType<PipelineSummary['getState']>;
+  accountSummary?: { readonly expel?: { readonly loading?: boolean } };
+}
+
+export const PipelineSummaryView = (components: ComponentChild[], props: Props): ComponentChild[] => {
+  const { options, pipelineSummary, accountSummary } = props;
+  const menu = isBehindCard(options)
+    ? withSwipedMenu(components, props)
+    : withSidebar(components, props, { title: 'Pipeline Summary' });
+  return [
+    ...menu,
+    <PipelineSummaryContainer
+      key="pipeline-summary"
+      state={pipelineSummary}
+      // An address may name any other. The server then says what it has for it.
+      tab={options.tab as PipelineTab}
+      options={options}
+      accountsLoading={accountSummary?.expel?.loading ?? false}
+    />,
+  ];
+};

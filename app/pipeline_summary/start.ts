@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { PipelineSummaryListeners } from './listeners';
+import { PipelineSummary } from './models/pipeline_summary';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): PipelineSummary {
+  const model = new PipelineSummary(bus);
+  PipelineSummaryListeners(bus, model);
+  return model;
+}

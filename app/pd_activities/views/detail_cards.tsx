@@ -3,14 +3,13 @@ import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { SummaryCard } from '../../context/events/arguments';
+import { FiguresFailed } from '../../lib/card_customers/views/figures_failed';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { EmptyState } from '../../lib/views/empty_state';
 import { Figure } from '../../lib/views/figures';
 import { Loader } from '../../lib/views/loader';
-import { RetryNote } from '../../lib/views/retry_note';
 import type { CardsState } from '../models/pd_card_view';
 
-const NOT_LOADED = 'Could not load the figures. Check the network and try again.';
 const load = () => BUS.trigger(events.pdActivities.cards);
 
 /** The figures of product delivery, each of which opens the list of its customers. */
@@ -19,7 +18,7 @@ export function DetailCards({ items, loading, failed }: CardsState) {
   return (
     <>
       <main class="page cards" {...useMenuSwipe()}>
-        {failed && <RetryNote message={NOT_LOADED} retry={load} />}
+        {failed && <FiguresFailed load={load} />}
         {items.length === 0 && !loading && !failed && (
           <EmptyState icon={Package}>No activities yet</EmptyState>
         )}

@@ -1,0 +1,131 @@
+import { beforeEach, expect, test } from 'vitest';
+import { daysFromNow } from '../../demo/activities';
+import { events } from '../context/events';
+import { settled, signedInAs } from '../lib/demo_scenario';
+import { forgetUser } from '../mixins/deferrable';
+import { start } from './start';
+
+const { pipelineSummary, login } = events;
+const CARDS = 'pipeline_summary_prospect_cards.php';
+const LIST = 'customer_search.php';
+const FIRST_PAGE = 'offset=0&page_size=20';
+
+let user: ReturnType<typeof signedInAs>;
+let model: ReturnType<typeof start>;
+
+beforeEach(() => {
+  forgetUser();
+  user = signedInAs('kavya');
+  model = start(user.bus);
+});
+
+const details = () => model.getState().details;
+const list = () => model.getState().list.expel;
+const queries = (to: string) => user.sentTo(to).map(({ query }) => query.replace(`${FIRST_PAGE}&`, ''));
+
+function counts() {
+  const { independentProspects, hqProspects, partnerProspects } = model.getState().counts;
+  return [independentProspects, hqProspects, partnerProspects];
+}
+
+test('the window holds for every tab until another one is chosen, and each answer is kept for the hour', async () => {
+  const range = { window: 'range', from_date: '2026-12-01', to_date: '2026-12-05' };
+  user.trigger(pipelineSummary.cards, 'independent');
+  user.trigger(pipelineSummary.filter, { ...range, purpose: 'independent' });
+  await settled();
+  user.trigger(pipelineSummary.cards, 'hq');
+  await settled();
+  user.trigger(pipelineSummary.filter, { window: 'mtd', purpose: 'hq' });
+  await settled();
+  user.trigger(pipelineSummary.cards, 'hq');
+  await settled();
+  expect(queries(CARDS)).toEqual([
+    'window=today&purpose=independent',
+    'window=range&from_date=2026-12-01&to_date=2026-12-05&purpose=independent',
+    'window=range&from_date=2026-12-01&to_date=2026-12-05&purpose=hq',
+    'window=mtd&purpose=hq',
+  ]);
+  expect(details()).toMatchObject({ loading: false, filter: { window: 'mtd', purpose: 'hq' } });
+
+  user.trigger(pipelineSummary.flushCache);
+  user.trigger(pipelineSummary.cards, 'hq');
+  expect(details().items).toEqual([]);
+  await settled();
+  expect(queries(CARDS)).toHaveLength(5);
+  expect(details().items).not.toEqual([]);
+});
+
+test.each([
+  ['the cards come first', true],
+  ['the counts come first', false],
+])('the first card tells the count of its tab: %s', async (_, cardsFirst) => {
+  const today = daysFromNow(0);
+  const releaseCounts = user.hold(CARDS);
+  user.trigger(pipelineSummary.counts);
+  expect(counts()).toEqual([0, 0, 0]);
+  const releaseCards = user.hold(CARDS);
+  user.trigger(pipelineSummary.filter, { window: 'range', from_date: today, to_date: today, purpose: 'hq' });
+  for (const release of cardsFirst ? [releaseCards, releaseCounts] : [releaseCounts, releaseCards]) {
+    await release();
+  }
+  expect(counts()).toEqual([90, '2', 17]);
+
+  // Nothing tells how many there are.
+  user.answer(CARDS, []);
+  user.trigger(pipelineSummary.cards, 'partner');
+  await settled();
+  expect(counts()).toEqual([90, '2', 17]);
+});
+
+test('the cards of a tab that was left never stand under another', async () => {
+  const release = user.hold(CARDS);
+  user.trigger(pipelineSummary.cards, 'hq');
+  const releaseLast = user.hold(CARDS);
+  user.trigger(pipelineSummary.cards, 'partner');
+  await release();
+  expect(details()).toMatchObject({ items: [], loading: true });
+  expect(counts()).toEqual([0, 0, 0]);
+  await releaseLast();
+  expect(counts()).toEqual([0, 0, '17']);
+
+  user.answer(CARDS, { message: 'The month is closed' }, 500);
+  user.trigger(pipelineSummary.cards, 'independent');
+  await settled();
+  expect(details()).toMatchObject({ items: [], loading: false, failed: true });
+  expect([user.alerts, counts()]).toEqual([['The month is closed'], [0, 0, '17']]);
+});
+
+test('a list is asked for with all that tells it from others, and grows by pages', async () => {
+  const options = { window: 'today', purpose: 'independent' } as const;
+  user.trigger(pipelineSummary.list);
+  user.trigger(pipelineSummary.updateData, { options, card: '2', title: 'Demo stage' });
+  for (const event of [pipelineSummary.list, pipelineSummary.listMore, pipelineSummary.listMore]) {
+    user.trigger(event);
+    await settled();
+  }
+  expect(list()).toMatchObject({ totalCount: 45, nextAvailable: false });
+  expect(list().customers).toHaveLength(45);
+
+  user.trigger(pipelineSummary.updateData, { options, card: '2', bar: '5', title: 'Older' });
+  expect(list().customers).toBeNull();
+  user.trigger(pipelineSummary.list);
+  await settled();
+  const dates = 'from_date=&to_date=';
+  expect(queries(LIST)).toEqual([
+    `window=today&purpose=independent&${dates}&card=2&bar=`,
+    `offset=20&page_size=20&window=today&purpose=independent&${dates}&card=2&bar=`,
+    `offset=40&page_size=20&window=today&purpose=independent&${dates}&card=2&bar=`,
+    `window=today&purpose=independent&${dates}&card=2&bar=5`,
+  ]);
+});
+
+test('nothing is left to the next user, the window included', async () => {
+  const atFirst = model.getState();
+  user.trigger(pipelineSummary.counts);
+  user.trigger(pipelineSummary.filter, { window: 'mtd', purpose: 'hq' });
+  await settled();
+  user.trigger(pipelineSummary.cards, 'hq');
+  user.trigger(login.switch_user);
+  await settled();
+  expect(model.getState()).toEqual(atFirst);
+});
