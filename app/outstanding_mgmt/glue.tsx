@@ -1,3 +1,45 @@
-import { NotBuiltYet } from '../lib/not_built_yet';
+import type { ComponentChild } from 'preact';
+import { events } from '../context/events';
+import type { Dashboard } from '../lib/card_customers/dashboard';
+import { CardCustomersScreen, isBehindCard } from '../lib/card_customers/views/card_customers_screen';
+import { withSwipedMenu } from '../lib/card_customers/views/swiped_menu';
+import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
+import { ListHeader } from '../lib/views/list_header';
+import type { RouteOptions } from '../routes';
+import type { OutstandingMgmt } from './models/outstanding_mgmt';
+import { DetailCards } from './views/detail_cards';
 
-export const OutstandingView = NotBuiltYet;
+const OUTSTANDING: Dashboard = {
+  title: 'Outstanding Summary',
+  page: 'outstanding_mgmt',
+  baseRoute: '/outstanding_summary',
+  eventRoot: events.outstandingMgmt,
+};
+
+interface Props extends SidebarSource {
+  options: RouteOptions;
+  outstandingMgmt: ReturnType<OutstandingMgmt['getState']>;
+  accountSummary?: { readonly expel?: { readonly loading?: boolean } };
+}
+
+export const OutstandingView = (components: ComponentChild[], props: Props): ComponentChild[] => {
+  const { options, outstandingMgmt, accountSummary } = props;
+  const { details, list } = outstandingMgmt;
+  if (!isBehindCard(options)) {
+    return [
+      ...withSidebar(components, props, { title: OUTSTANDING.title }),
+      <DetailCards key="cards" cards={details} />,
+    ];
+  }
+  return [
+    ...withSwipedMenu(components, props),
+    <CardCustomersScreen
+      key="customers"
+      dashboard={OUTSTANDING}
+      list={list.expel}
+      header={<ListHeader title={list.expel.selectedCard?.summary} />}
+      options={options}
+      accountsLoading={accountSummary?.expel?.loading ?? false}
+    />,
+  ];
+};

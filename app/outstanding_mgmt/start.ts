@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { OutstandingMgmtListeners } from './listeners';
+import { OutstandingMgmt } from './models/outstanding_mgmt';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): OutstandingMgmt {
+  const model = new OutstandingMgmt(bus);
+  OutstandingMgmtListeners(bus, model);
+  return model;
+}
