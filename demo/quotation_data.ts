@@ -44,15 +44,16 @@ function line(type: OrderType, place: number, discount = 0): Line {
   };
 }
 
-/** Every twelfth was cancelled, and every other one sells services, too. */
+/** Some were cancelled before they became orders, and every other one sells services, too. */
 function quotation(number: number): Quotation {
   const hasServices = number % 2 === 0;
+  const status = pick(STATUSES, number);
   return {
     id: `Q-${FIRST_NUMBER + number}`,
     cust_id: pick(customers, number * 7 + 1).cust_id,
     datetime: number === 58 ? '0000-00-00 00:00:00' : `${daysFromNow(number - 63)} 11:30:00`,
-    status: pick(STATUSES, number),
-    isCancelled: number % 12 === 9,
+    status,
+    isCancelled: number % 11 === 9 && status !== '4',
     lines: {
       // These need no server.
       quotation_license_order: [

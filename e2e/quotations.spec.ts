@@ -66,7 +66,7 @@ test('a quotation is changed from its sheet, and the list is there again without
   page,
 }) => {
   await page.goto('/#/quotations/index');
-  await expect(page.locator('.bar-count')).toHaveText('50');
+  await expect(page.locator('.bar-count')).toHaveText('51');
   await openSheet(page, 'Q-20992');
   await expect(page.getByRole('dialog')).toContainText('1 × Distribution Server');
   await button(page, 'Take Action').click();
@@ -85,7 +85,7 @@ test('a quotation is changed from its sheet, and the list is there again without
   await page.getByLabel('Amount to Utilize').fill('37760');
   await page.getByLabel('Amount to Utilize').blur();
   await bar(page).getByRole('button', { name: 'Save' }).click();
-  await expect(page.locator('.bar-count')).toHaveText('49');
+  await expect(page.locator('.bar-count')).toHaveText('50');
 
   await page.reload();
   await page.goto('/#/quotations/action');
@@ -101,7 +101,7 @@ test('cancelled quotations can only be read', async ({ page }) => {
   await expect(rows(page).filter({ hasText: 'ctor' }).first()).toBeVisible();
   await menu.click();
   await page.getByLabel('Cancelled').check();
-  await expect(rows(page)).toHaveCount(5);
+  await expect(rows(page)).toHaveCount(4);
   await rows(page).first().getByText('Net amount').click();
   await expect(page.getByText('Quotation Number')).toBeVisible();
   await expect(button(page, 'Save')).toBeHidden();
