@@ -6,7 +6,7 @@ import type { Saved } from '../../lib/state_machine/form_options';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import { router } from '../../routes';
 import { ApprovalList } from './approval_list';
-import type { ApprovalsState } from './approvals_state';
+import { type ApprovalsState, keyOf } from './approvals_state';
 import { DecisionForm } from './decision_form';
 
 const INDEX = '/approvals/index';
@@ -53,9 +53,10 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
 
   /** The decided approval is gone at once, even if the list that says so doesn't come. */
   private onActionTakenSuccess(decided: ApprovalItem, { wasLeft }: Saved): void {
+    const isOther = (approval: ApprovalItem) => keyOf(approval) !== keyOf(decided);
     this.update(({ expel }) => {
-      expel.approvals = expel.approvals?.filter((listed) => !isSame(listed, decided)) ?? null;
-      if (expel.inDecision && isSame(expel.inDecision, decided)) expel.inDecision = null;
+      expel.approvals = expel.approvals?.filter(isOther) ?? null;
+      if (expel.inDecision && !isOther(expel.inDecision)) expel.inDecision = null;
     });
     this.bus.trigger(events.reminders.flush_counts);
     this.bus.trigger(events.approvals.list);
@@ -68,7 +69,3 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
     });
   }
 }
-
-/** Approvals of different kinds can have the same number. */
-const isSame = (one: ApprovalItem, other: ApprovalItem): boolean =>
-  one.id === other.id && one.approval_type === other.approval_type;

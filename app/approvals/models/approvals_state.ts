@@ -33,3 +33,6 @@ export const NO_APPROVALS: ApprovalsState = {
   },
   digest: { searchTerm: '', filter: null },
 };
+
+/** Tells approvals apart. Those of different kinds can have the same number. */
+export const keyOf = ({ approval_type, id }: ApprovalItem): string => `${approval_type} ${id}`;

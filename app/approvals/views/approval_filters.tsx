@@ -25,6 +25,7 @@ export function ApprovalFilters({ filter, filters }: Props) {
     setOpen(false);
     BUS.trigger(events.approvals.filter, id);
   };
+  const name = filters?.values?.find(({ id }) => id === filter)?.name ?? filter;
   return (
     <>
       <div class="filter-panel" ref={panel}>
@@ -40,7 +41,7 @@ export function ApprovalFilters({ filter, filters }: Props) {
         </Slideable>
       </div>
       <FloatingButton
-        label={filter ? `Filter: ${filter}` : 'Filter'}
+        label={name ? `Filter: ${name}` : 'Filter'}
         icon={Funnel}
         mark={filter?.charAt(0) || false}
         aria-expanded={isOpen}

@@ -3,7 +3,6 @@ import { memo } from 'preact/compat';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import type { ApprovalItem } from '../../context/events/approvals';
 import { ReminderMoreDetails } from '../../lib/customers/views/reminder_more_details';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { useAskAgain } from '../../lib/views/ask_again';
@@ -11,7 +10,7 @@ import { classes } from '../../lib/views/classes';
 import { RowList } from '../../lib/views/row_list';
 import { useRowSheet } from '../../lib/views/row_sheet';
 import type { MasterRecord } from '../../master/master_lists';
-import type { ApprovalsState } from '../models/approvals_state';
+import { type ApprovalsState, keyOf } from '../models/approvals_state';
 import { ApprovalFilters } from './approval_filters';
 import { ApprovalRow } from './approval_row';
 
@@ -28,9 +27,6 @@ interface Props {
   subAction: string | undefined;
   accountsLoading: boolean;
 }
-
-/** Approvals of different kinds can have the same number. */
-const keyOf = ({ approval_type, id }: ApprovalItem) => `${approval_type} ${id}`;
 
 /** The inbox, with its filter above the rows and the sheet over them. */
 export const ApprovalList = memo((props: Props) => {
