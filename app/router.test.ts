@@ -28,6 +28,16 @@ test.each([
   expect(go).toHaveBeenCalledExactlyOnceWith(entries);
 });
 
+test('the address of a sheet counts while there is a sheet, also when it opens there again', () => {
+  open('/home', '/list', '/list/more');
+  router.showsOnly('/list');
+  router.back();
+  expect(go).toHaveBeenLastCalledWith(-2);
+  open('/list/more', '+', '/form');
+  router.back(2);
+  expect(go).toHaveBeenLastCalledWith(-2);
+});
+
 test('going back further than the app was used leads to the page that is named for it', () => {
   open('/list/more', '/form');
   router.back(1000, '/list');

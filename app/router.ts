@@ -23,10 +23,8 @@ export class Router {
 
   /** Goes to a path. With `replace`, the back button does not return to the page left behind. */
   setRoute(path: string, { replace = false } = {}): void {
-    const address = addressOf(path);
-    if (address === location.href) return;
-    if (replace) replacePage(address);
-    else showPage(address);
+    if (replace) replacePage(addressOf(path));
+    else showPage(addressOf(path));
   }
 
   /**

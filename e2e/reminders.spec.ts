@@ -222,6 +222,7 @@ test.describe('signed in', () => {
     await expect(sheet).toBeHidden();
     // It opens and closes there as before.
     await openFirst();
+    await expect(sheet).toBeVisible();
     await page.goBack();
     await expect(sheet).toBeHidden();
     await expect(rows(page)).toHaveCount(20);

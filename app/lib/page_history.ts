@@ -62,7 +62,10 @@ export function onBackToPage(handle: () => void): void {
 /** Shows a page after the current one. */
 export function showPage(address: string): void {
   const { over, trail } = here;
-  if (over === address) {
+  if (address === location.href) {
+    // It has something to show again, and so is a page again.
+    if (over && over !== address) note({ trail });
+  } else if (over === address) {
     travel(-1);
   } else if (over) {
     location.replace(address);
@@ -76,6 +79,7 @@ export function showPage(address: string): void {
 
 /** Shows a page in place of the current one, which then is no longer in the history. */
 export function replacePage(address: string): void {
+  if (address === location.href) return;
   const replace = () => {
     const { trail } = here;
     location.replace(address);
