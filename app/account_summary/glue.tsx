@@ -1,3 +1,20 @@
-import { NotBuiltYet } from '../lib/not_built_yet';
+import type { PageFunction } from '../pages';
+import { AccountSummary } from './views/account_summary';
+import { AccountSummaryHeader } from './views/account_summary_header';
 
-export const AccountSummaryView = NotBuiltYet;
+export const AccountSummaryView: PageFunction<'accountSummary'> = (
+  components,
+  { options, accountSummary },
+) => {
+  if (options.action !== 'index') return components;
+  const { expel } = accountSummary;
+  return [
+    ...components,
+    <AccountSummaryHeader key="header" details={expel.selectedCustomer} />,
+    <AccountSummary
+      key="accounts"
+      accountSummary={expel}
+      moreDetailVisible={options.subAction === 'showMore'}
+    />,
+  ];
+};

@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { AccountSummaryListeners } from './listeners';
+import { AccountSummary } from './models/account_summary';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): AccountSummary {
+  const model = new AccountSummary(bus);
+  AccountSummaryListeners(bus, model);
+  return model;
+}

@@ -1,0 +1,69 @@
+import { Wallet } from 'lucide-preact';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { EmptyState } from '../../lib/views/empty_state';
+import { Filter } from '../../lib/views/filter';
+import { Loader } from '../../lib/views/loader';
+import { RetryNote } from '../../lib/views/retry_note';
+import { router } from '../../routes';
+import type { AccountSummaryState } from '../models/account_summary';
+import './account_summary.css';
+import { Details } from './details';
+import { PageToggle } from './page_toggle';
+import { SummaryCards } from './summary_cards';
+import { YearChoice } from './year_choice';
+
+const NOT_LOADED = 'Could not load the accounts. Check the network and try again.';
+
+interface Props {
+  accountSummary: AccountSummaryState['expel'];
+  /** Whether the transactions are to be seen, in place of the figures. */
+  moreDetailVisible: boolean;
+}
+
+/** A customer's accounts of one financial year, and the way to the other years. */
+export function AccountSummary({ accountSummary, moreDetailVisible }: Props) {
+  const { selectedCustomer, filters, loading, summary, detail } = accountSummary;
+  if (!selectedCustomer) return <NoCustomer />;
+  const page = moreDetailVisible ? 'detail' : 'summary';
+  const canChoose = !loading && filters.years.length > 0;
+  const load = () => BUS.trigger(events.accountSummary.summary, page);
+  const chooseYear = (close: () => void) => (year: string) => {
+    BUS.trigger(events.accountSummary.updateFilter, year);
+    load();
+    close();
+  };
+  return (
+    <>
+      {loading && <Loader />}
+      <main class="page">
+        {canChoose && (
+          <Filter isSet={false}>
+            {(close) => <YearChoice filterData={filters} onChange={chooseYear(close)} />}
+          </Filter>
+        )}
+        <div class="cards accounts">
+          {canChoose && <PageToggle active={page} />}
+          {!loading && !summary.cards && <RetryNote message={NOT_LOADED} retry={load} />}
+          {moreDetailVisible ? (
+            <Details cards={summary.cards} detail={detail} year={filters.selectedYear} />
+          ) : (
+            <SummaryCards summary={summary} year={filters.selectedYear} />
+          )}
+        </div>
+      </main>
+    </>
+  );
+}
+
+/** So it is when the app was started anew at this address. */
+const NoCustomer = () => (
+  <main class="page">
+    <EmptyState icon={Wallet}>
+      There is no customer here.
+      <button type="button" class="button quiet" onClick={() => router.back()}>
+        Go back
+      </button>
+    </EmptyState>
+  </main>
+);
