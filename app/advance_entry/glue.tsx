@@ -1,3 +1,22 @@
-import { NotBuiltYet } from '../lib/not_built_yet';
+import { events } from '../context/events';
+import { withSidebar } from '../lib/sidebar/with_sidebar';
+import { AdvanceEntryHeader } from '../lib/views/advance_entry_header';
+import { FormBody } from '../lib/views/form_body';
+import type { PageFunction } from '../pages';
 
-export const AdvanceEntryView = NotBuiltYet;
+export const AdvanceEntryView: PageFunction<'advanceEntry'> = (components, props) => {
+  const { digest } = props.advanceEntry;
+  const { validations, loading = false } = digest.actionable ?? {};
+  return [
+    ...withSidebar(components, props, {
+      actionlet: <AdvanceEntryHeader modelValid={validations?.model === true} submitInProgress={loading} />,
+    }),
+    <FormBody
+      key="form"
+      form={digest}
+      eventRoot={events.advanceEntry}
+      masterStore={props.masterStore}
+      initCall
+    />,
+  ];
+};

@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { AdvanceEntryListeners } from './listeners';
+import { AdvanceEntry } from './models/advance_entry';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): AdvanceEntry {
+  const model = new AdvanceEntry(bus);
+  AdvanceEntryListeners(bus, model);
+  return model;
+}
