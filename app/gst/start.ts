@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { GSTListeners } from './listeners';
+import { GST } from './models/gst';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): GST {
+  const model = new GST(bus);
+  GSTListeners(bus, model);
+  return model;
+}

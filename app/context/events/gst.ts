@@ -8,8 +8,11 @@ export interface GstCard {
   readonly url: string;
 }
 
-/** The inputs of the GSTIN update. "radio" says whether there is a GSTIN, as "1" or "0". */
-type GstInput = 'radio' | 'gstin_no' | 'business_name' | 'contact' | 'otp';
+/**
+ * The inputs of the GSTIN update. "outlet" chooses the outlet by its customer id, "radio" says whether it has a
+ * GSTIN, as "1" or "0", and "contact" who gets the one-time password.
+ */
+export type GstInput = 'outlet' | 'radio' | 'gstin_no' | 'business_name' | 'contact' | 'otp';
 
 export const gst = {
   outlets: event('app::gst::outlets'),

@@ -1,0 +1,73 @@
+import { events } from '../../context/events';
+import { errorText, isDropped } from '../../lib/outcome';
+import { request } from '../../lib/request';
+import { textOf } from '../../lib/state_machine/accepted_form';
+import { pageInView } from '../../lib/state_machine/page_in_view';
+import { submissionAnswer } from '../../lib/state_machine/submission_steps';
+import { router } from '../../routes';
+import { GstinForm, selectedOutletOf } from './gstin_form';
+
+const OTP_SENT = 'OTP sent successfully. Please enter the same.';
+
+/** Has a one-time password confirm what was put in, and takes it to the server. */
+export class GstinUpdate extends GstinForm {
+  /** Another one with each user, so that nobody hears how somebody else's update has ended. */
+  private user = {};
+
+  /** Leads to the page that asks for the password. */
+  async sendOtp(): Promise<void> {
+    const { selectedOutlet, selectedContact, loading } = this.state;
+    if (loading) return;
+    const isPageOpen = pageInView();
+    this.set({ otp_msg: null, entered_otp: null, loading: true });
+    const answer = await this.indexAt<{ message?: string } | null>('/vantro/generate_otp.php', {
+      request_from: 2,
+      cust_id: selectedOutlet,
+      mobile_no: selectedContact,
+    });
+    if (isDropped(answer)) return;
+    this.set({ loading: false, otp_msg: answer.ok ? answer.value?.message || OTP_SENT : null });
+    if (answer.ok && isPageOpen()) this.bus.trigger(events.ui.route, '/gst/verify_otp');
+  }
+
+  async submit(): Promise<void> {
+    if (this.state.loading) return;
+    const { user } = this;
+    const isPageOpen = pageInView();
+    this.set({ loading: true });
+    const answer = submissionAnswer(
+      await request('/vantro/update_customer_details.php', { method: 'POST', json: this.body() }),
+    );
+    if (user !== this.user) return;
+    // The password is used up.
+    this.set({ loading: false, entered_otp: null });
+    const text = answer.ok
+      ? textOf(answer.value.message) || 'GSTIN updated successfully'
+      : errorText(answer) || 'Problem in updating GSTIN';
+    this.bus.trigger(events.ui.alert, text, 'Info', () => {
+      if (!isPageOpen()) return;
+      if (answer.ok) this.startOver();
+      router.back(answer.ok ? 2 : 1, '/gst');
+    });
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.user = {};
+    this.startOver();
+  }
+
+  private body() {
+    const { selectedOutlet, selectedContact, entered_otp } = this.state;
+    const { gstin_no = null, business_name = null, is_gstin } = selectedOutletOf(this.state) ?? {};
+    return {
+      request_from: '2',
+      cust_id: selectedOutlet,
+      mobile_no: selectedContact,
+      gstin_no,
+      otp: entered_otp,
+      is_gstin: is_gstin ? '1' : '2',
+      business_name,
+    };
+  }
+}

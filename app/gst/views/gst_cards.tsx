@@ -1,0 +1,47 @@
+import { useEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { GstCard } from '../../context/events/gst';
+import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { Loader } from '../../lib/views/loader';
+import { openInBrowser } from '../../platform/browser';
+import type { GstNewsState } from '../models/gst_news';
+
+/** All that there is about the tax, two cards to a row. */
+export function GstCards({ news: { expel, loading } }: { news: GstNewsState }) {
+  useEffect(() => BUS.trigger(events.gst.cards), []);
+  return (
+    <>
+      {loading && <Loader />}
+      <main class="page cards" {...useMenuSwipe()}>
+        <div class="figures">
+          {expel.cards.map((card) => (
+            <button
+              key={card.id}
+              type="button"
+              class="figure"
+              data-ga-category="gst"
+              data-ga-action={card.label}
+              onClick={() => open(card)}
+            >
+              <b>{card.label}</b>
+            </button>
+          ))}
+        </div>
+      </main>
+    </>
+  );
+}
+
+/** The card of the GSTIN, whatever its type. */
+const GSTIN = '1';
+
+function open(card: GstCard): void {
+  const { id, card_type: type, url } = card;
+  if (id === GSTIN) BUS.trigger(events.ui.route, '/gst/gstin');
+  else if (type === 'app_browser') openInBrowser(url);
+  else if (type === 'info' || type === 'image') {
+    BUS.trigger(events.gst.updateSelectedCard, card);
+    BUS.trigger(events.ui.route, `/gst/${type}`);
+  }
+}
