@@ -9,10 +9,17 @@ const QUESTIONS = [
 ];
 
 const AGENTS = ['Divya Menon', 'Sameer Joshi'];
+const STATUSES = [
+  { chat_status: 'Closed', status_color: '#0d5a30' },
+  { chat_status: 'Followed up by phone', status_color: '' },
+];
+const MISSED = { chat_status: 'Missed', status_color: '#a3151c' };
 
 const pick = (list: readonly string[], number: number): string => list[number % list.length] ?? '';
+/** The third of a customer's chats was never answered. */
+const isMissed = (number: number): boolean => number === 2;
 
-/** The customer's past chats with the support desk, the latest first. The third of them was never answered. */
+/** The customer's past chats with the support desk, the latest first. */
 export function chatsOf(customer: Customer, count: number, origin: string): PastChat[] {
   return Array.from({ length: count }, (_, number) => {
     const start = Date.now() - (number * 11 + 4) * 86_400_000;
@@ -20,10 +27,10 @@ export function chatsOf(customer: Customer, count: number, origin: string): Past
       chat_id: `${customer.cust_id}-${number + 1}`,
       initiated_date: new Date(start).toISOString().slice(0, 19).replace('T', ' '),
       responded_by: pick(AGENTS, number),
-      chat_transcript:
-        number === 2
-          ? { error: { message: 'No agent was free' } }
-          : { data: transcript(customer, number, start, origin) },
+      ...(isMissed(number) ? MISSED : STATUSES[number % STATUSES.length]),
+      chat_transcript: isMissed(number)
+        ? { error: { message: 'No agent was free' } }
+        : { data: transcript(customer, number, start, origin) },
     };
   });
 }

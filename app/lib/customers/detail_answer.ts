@@ -1,4 +1,4 @@
-import type { DetailGroup } from './detail_groups';
+import type { DetailGroup, PastChat } from './detail_groups';
 
 /** The groups of an answer; null when it holds no list of them. */
 export const groupsIn = (answer: unknown): DetailGroup[] | null =>
@@ -11,11 +11,15 @@ export function complete(group: DetailGroup): DetailGroup {
     return { ...whole, elements: whole.elements.map(withElements) };
   }
   if (whole.group_type === 'chat_history') {
-    const chats = whole.elements.map((chat) => ({ ...chat, chat_transcript: chat.chat_transcript ?? {} }));
-    return { ...whole, elements: chats };
+    return { ...whole, elements: whole.elements.map(withTranscript) };
   }
   return whole;
 }
+
+export const withTranscript = (chat: PastChat): PastChat => ({
+  ...chat,
+  chat_transcript: chat.chat_transcript ?? {},
+});
 
 const withElements = <Group extends { readonly elements: readonly unknown[] }>(group: Group): Group => ({
   ...group,

@@ -63,6 +63,9 @@ export interface PastChat {
   readonly chat_id: string;
   readonly initiated_date?: string | null;
   readonly responded_by?: string | null;
+  /** How the chat ended, and the colour for it. */
+  readonly chat_status?: string | null;
+  readonly status_color?: string | null;
   readonly chat_transcript: {
     /** The chat's heading, with its first question, and then its lines. */
     readonly data?: readonly Readonly<Record<string, unknown>>[] | null;

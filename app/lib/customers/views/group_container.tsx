@@ -1,21 +1,18 @@
 import { memo } from 'preact/compat';
-import { useCallback, useEffect, useState } from 'preact/hooks';
-import { BUS, type EventName } from '../../../context/bus';
-import { events } from '../../../context/events';
+import { useEffect } from 'preact/hooks';
+import type { EventName } from '../../../context/bus';
 import type { DetailPage } from '../../../context/events/arguments';
-import { openInBrowser } from '../../../platform/browser';
-import { device } from '../../../platform/device';
-import { type RouteOptions, router } from '../../../routes';
+import type { RouteOptions } from '../../../routes';
 import { Section } from '../../state_machine/views/section';
-import { AudioPlayer } from '../../views/audio_player';
 import { CustomerContactMoreDetails } from '../../views/customer_contact_more_details';
 import { Image } from '../../views/image';
-import type { DetailGroup, DetailValue } from '../detail_groups';
-import { DisplayGroup, type Playback, Values } from './groups/display_group';
+import type { DetailGroup } from '../detail_groups';
+import { DisplayGroup, Values } from './groups/display_group';
 import './groups/groups.css';
 import { openPicture } from './groups/opened_pictures';
 import { PagedGroup } from './groups/paged_group';
 import { forgetOpenedChat, PastChats } from './groups/past_chats';
+import { type Playback, usePlayer } from './player';
 
 interface Props {
   groups: readonly DetailGroup[];
@@ -26,7 +23,6 @@ interface Props {
   routingOpts: Pick<RouteOptions, 'subAction'>;
 }
 
-const PLAYBACK = 'playback';
 const PICTURES_A_PAGE = 4;
 
 /**
@@ -37,28 +33,16 @@ const PICTURES_A_PAGE = 4;
  *     </main>
  */
 export function GroupContainer({ groups, viewMore, custId = '', routingOpts }: Props) {
-  const [clip, setClip] = useState<DetailValue>();
-  const playback = useCallback((tapped: DetailValue) => {
-    if (device()?.platform === 'iOS') return openInBrowser(String(tapped.value));
-    setClip(tapped);
-    showPlayer();
-  }, []);
+  const { play, player } = usePlayer(routingOpts);
   useEffect(forgetOpenedChat, []);
   return (
     <>
-      <AudioPlayer clip={clip && String(clip.value)} label={clip?.label ?? ''} routingOpts={routingOpts} />
+      {player}
       {groups.map((group, place) => (
-        <Group key={place} group={group} viewMore={viewMore} custId={custId} playback={playback} />
+        <Group key={place} group={group} viewMore={viewMore} custId={custId} playback={play} />
       ))}
     </>
   );
-}
-
-/** The player has a route of its own, so that going back closes it. */
-function showPlayer(): void {
-  const route = router.getRoute();
-  if (route.at(-1) !== PLAYBACK) route.push(PLAYBACK);
-  BUS.trigger(events.ui.route, `/${route.join('/')}`);
 }
 
 interface GroupProps extends Pick<Props, 'viewMore'> {

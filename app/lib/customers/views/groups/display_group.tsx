@@ -4,9 +4,7 @@ import { Formatter } from '../../../formatter';
 import { webAddress } from '../../../safe_link';
 import { decodeHTMLEntity } from '../../../values';
 import type { DetailValue, NestedGroup } from '../../detail_groups';
-
-/** Plays the recording whose address is the element's value. */
-export type Playback = (clip: DetailValue) => void;
+import type { Playback } from '../player';
 
 interface ValuesProps {
   elements: readonly DetailValue[];

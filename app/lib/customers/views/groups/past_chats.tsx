@@ -1,11 +1,8 @@
-import { MessageSquareOff, MessageSquareText } from 'lucide-preact';
 import { useLayoutEffect, useRef, useState } from 'preact/hooks';
-import { BUS, type EventName } from '../../../../context/bus';
-import { events } from '../../../../context/events';
+import type { EventName } from '../../../../context/bus';
 import type { DetailPage } from '../../../../context/events/arguments';
-import { formattedDate } from '../../../dates';
-import { decodeHTMLEntity } from '../../../values';
 import type { Paged, PastChat } from '../../detail_groups';
+import { ChatSummary } from '../chat_summary';
 import { PagedGroup } from './paged_group';
 
 /** The chat whose transcript was opened last, until a detail is shown again. */
@@ -13,6 +10,10 @@ let openedChat: PastChat | undefined;
 
 export function forgetOpenedChat(): void {
   openedChat = undefined;
+}
+
+function rememberChat(chat: PastChat): void {
+  openedChat = chat;
 }
 
 interface Props {
@@ -31,35 +32,11 @@ export function PastChats({ group, viewMore }: Props) {
     <PagedGroup group={group} viewMore={viewMore} expanded={isReturn || undefined}>
       <div ref={start}>
         {group.elements.map((chat) => (
-          <ChatRow key={chat.chat_id} chat={chat} />
+          <div key={chat.chat_id} class="row chat-row">
+            <ChatSummary chat={chat} datePattern="DD-MMM-YY" onOpen={rememberChat} />
+          </div>
         ))}
       </div>
     </PagedGroup>
   );
-}
-
-function ChatRow({ chat }: { chat: PastChat }) {
-  const { initiated_date: date, responded_by: by, chat_transcript: transcript } = chat;
-  const isReadable = Boolean(transcript.data);
-  return (
-    <div class="row chat-row">
-      <span class="row-icon">{isReadable ? <MessageSquareText /> : <MessageSquareOff />}</span>
-      <button type="button" class="row-text" disabled={!isReadable} onClick={() => openTranscript(chat)}>
-        <span class="row-split">
-          <span class="row-line">{`${isReadable ? 'Responded By' : 'Requested To'}: ${by ?? ''}`}</span>
-          <time class="row-date">{formattedDate(date ?? null, 'DD-MMM-YY')}</time>
-        </span>
-        <span class="row-title">{firstMessage(chat)}</span>
-      </button>
-    </div>
-  );
-}
-
-const firstMessage = ({ chat_transcript: { error, data } }: PastChat): string =>
-  error?.message || decodeHTMLEntity(String(data?.[0]?.question ?? ''));
-
-function openTranscript(chat: PastChat): void {
-  openedChat = chat;
-  BUS.trigger(events.customers.chatHistory, chat);
-  BUS.trigger(events.ui.route, '/customers/chat');
 }
