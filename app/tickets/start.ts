@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { TicketEntryListeners } from './listeners';
+import { TicketEntry } from './models/ticket_entry';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): TicketEntry {
+  const model = new TicketEntry(bus);
+  TicketEntryListeners(bus, model);
+  return model;
+}

@@ -12,7 +12,7 @@ interface Props {
   datePattern: string;
   /** Hears of the chat before its transcript is shown. */
   onOpen?: (chat: PastChat) => void;
-  /** A further line, below the one about who answered. */
+  /** A line to stand first, beside the date. */
   children?: ComponentChildren;
 }
 
@@ -25,6 +25,7 @@ export function ChatSummary({ chat, datePattern, onOpen, children }: Props) {
     BUS.trigger(events.customers.chatHistory, chat);
     BUS.trigger(events.ui.route, '/customers/chat');
   };
+  const who = <span class="row-line">{`${isReadable ? 'Responded By' : 'Requested To'}: ${by ?? ''}`}</span>;
   return (
     <>
       <span class={classes('row-icon', isReadable ? 'approved' : transcript.error && 'rejected')}>
@@ -32,10 +33,10 @@ export function ChatSummary({ chat, datePattern, onOpen, children }: Props) {
       </span>
       <button type="button" class="row-text" disabled={!isReadable} onClick={open}>
         <span class="row-split">
-          <span class="row-line">{`${isReadable ? 'Responded By' : 'Requested To'}: ${by ?? ''}`}</span>
+          {children ?? who}
           <time class="row-date">{formattedDate(date ?? null, datePattern)}</time>
         </span>
-        {children}
+        {children && who}
         <span class="row-title">{firstMessage(chat)}</span>
       </button>
     </>

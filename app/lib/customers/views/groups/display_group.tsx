@@ -1,10 +1,9 @@
-import { Minus, Play, Plus } from 'lucide-preact';
+import { Minus, Plus } from 'lucide-preact';
 import { useId, useState } from 'preact/hooks';
 import { Formatter } from '../../../formatter';
-import { webAddress } from '../../../safe_link';
 import { decodeHTMLEntity } from '../../../values';
 import type { DetailValue, NestedGroup } from '../../detail_groups';
-import type { Playback } from '../player';
+import { type Playback, RecordingLink } from '../player';
 
 interface ValuesProps {
   elements: readonly DetailValue[];
@@ -16,7 +15,11 @@ export const Values = ({ elements, playback }: ValuesProps) => (
   <dl>
     {elements.map((element, place) =>
       element.type === 'audio' ? (
-        <Recording key={place} clip={element} playback={playback} />
+        <dd key={place} class="pair whole">
+          <RecordingLink clip={element} play={playback}>
+            {element.label}
+          </RecordingLink>
+        </dd>
       ) : (
         <div key={place} class="pair">
           <dt class="pair-label">{element.label}: </dt>
@@ -26,23 +29,6 @@ export const Values = ({ elements, playback }: ValuesProps) => (
     )}
   </dl>
 );
-
-function Recording({ clip, playback }: { clip: DetailValue; playback: Playback }) {
-  const address = webAddress(String(clip.value ?? ''));
-  const play = (event: Event) => {
-    event.preventDefault();
-    playback(clip);
-  };
-  if (!address) return <dd class="pair whole">{clip.label}</dd>;
-  return (
-    <dd class="pair whole">
-      <a class="more" href={address} onClick={play}>
-        <Play />
-        {clip.label}
-      </a>
-    </dd>
-  );
-}
 
 function textOf({ type, value }: DetailValue): string {
   const format = type && Object.hasOwn(Formatter, type) ? Formatter[type as keyof typeof Formatter] : String;

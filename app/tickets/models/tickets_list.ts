@@ -1,0 +1,52 @@
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import type { SupportTicket } from '../../context/events/ticket_entry';
+import { FeatureModel } from '../../context/feature_model';
+import { recordsIn } from '../../lib/values';
+import { Deferrable } from '../../mixins/deferrable';
+import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
+import { Paginatable } from '../../mixins/paginatable';
+
+export interface TicketsListState {
+  /** What came from the server. */
+  readonly expel: ListState & {
+    /** Null until they have been asked for. */
+    tickets: readonly SupportTicket[] | null;
+  };
+}
+
+const NO_TICKETS: TicketsListState = { expel: { ...NOTHING_LISTED, tickets: null } };
+
+const Requests = Deferrable(FeatureModel<TicketsListState>, { showError: true });
+
+/** The tickets that the server shows to the user. */
+export class TicketsList extends GrowingList(Paginatable(Requests), 'tickets', { key: 'id' }) {
+  protected state = NO_TICKETS;
+  override readonly searchPath = '/vantro/lumora_support_tickets.php';
+
+  fetch(): Promise<unknown> {
+    return this.loadRows({});
+  }
+
+  fetchNext(): Promise<unknown> {
+    return this.route('nextPage');
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.dropAnswers();
+    this.resetPageState();
+    this.replace(NO_TICKETS);
+  }
+
+  protected override parse(answer: { total_count?: number; tickets?: unknown }): SupportTicket[] {
+    this.totalCount = answer.total_count;
+    return recordsIn(answer.tickets);
+  }
+}
+
+/** Leads to the list after it has changed. Whoever has gone on meanwhile may be looking at it already. */
+export function showList(bus: EventBus, wasLeft: boolean): void {
+  if (wasLeft) bus.trigger(events.ticketEntry.list);
+  else bus.trigger(events.ui.route, '/tickets/list', true);
+}
