@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { CustomerHistoryListeners } from './listeners';
+import { CustomerHistory } from './models/customer_history';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): CustomerHistory {
+  const model = new CustomerHistory(bus);
+  CustomerHistoryListeners(bus, model);
+  return model;
+}

@@ -1,0 +1,41 @@
+import { type LucideIcon, User } from 'lucide-preact';
+import type { ComponentChildren } from 'preact';
+import { useEffect } from 'preact/hooks';
+import { BUS, type EventName } from '../../context/bus';
+import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
+import { NoRecord } from '../../lib/views/no_record';
+import { RowList } from '../../lib/views/row_list';
+import type { HistoryState } from '../models/history_list';
+
+interface Props<Row extends object> {
+  history: HistoryState<Row>;
+  load: EventName;
+  nextPage: EventName;
+  empty: string;
+  icon: LucideIcon;
+  /** Draws one row, with its key. */
+  children: (row: Row) => ComponentChildren;
+}
+
+/** The page that lists one kind of what there has been about a customer. It is loaded anew each time. */
+export function HistoryRows<Row extends object>(props: Props<Row>) {
+  const { history, load, nextPage, empty, icon, children } = props;
+  const { rows, selectedCustomer: customer } = history.expel;
+  useEffect(() => BUS.trigger(load), []);
+  if (!customer?.cust_id) return <NoCustomer />;
+  return (
+    <>
+      <LatestReleasesHeader title={customer.cust_name ?? ''} />
+      <main class="page fill">
+        <RowList list={history.expel} rows={rows} nextPage={nextPage} reload={load} empty={empty} icon={icon}>
+          {children}
+        </RowList>
+      </main>
+    </>
+  );
+}
+
+/** Customers are chosen among the calls. */
+export const NoCustomer = () => (
+  <NoRecord title="" icon={User} missing="customer" listAddress="/call_history/index" />
+);
