@@ -29,8 +29,9 @@ export class TicketEntry {
   }
 
   reOpen(comments: string): void {
-    const { selectedTicket } = this.selected.getState().expel;
-    if (selectedTicket) this.reopening.reOpen(selectedTicket, comments);
+    const chosen = () => this.selected.getState().expel.selectedTicket;
+    const ticket = chosen();
+    if (ticket) this.reopening.reOpen(ticket, comments, () => chosen()?.id === ticket.id);
   }
 
   /** Leaves nothing of one user to the next. The form sees to itself. */

@@ -19,7 +19,8 @@ export class TicketReopening extends FeatureModel<ReopeningState> {
   /** Another one with each user, so that nobody hears of what somebody else has done. */
   private user = {};
 
-  async reOpen({ id }: SupportTicket, comments: string): Promise<void> {
+  /** The user may have chosen another ticket by the time that this one is open again. */
+  async reOpen({ id }: SupportTicket, comments: string, isStillChosen: () => boolean): Promise<void> {
     if (this.state.loading) return;
     const { user } = this;
     const isPageOpen = pageInView();
@@ -34,7 +35,9 @@ export class TicketReopening extends FeatureModel<ReopeningState> {
     this.bus.trigger(events.ticketEntry.flushCache);
     if (!answer.ok) return this.bus.trigger(events.ui.alert, failureOf(answer), 'Info');
     const message = textOf(answer.value.message) || 'Ticket reopened successfully';
-    this.bus.trigger(events.ui.alert, message, 'Info', () => showList(this.bus, !isPageOpen()));
+    this.bus.trigger(events.ui.alert, message, 'Info', () =>
+      showList(this.bus, !isPageOpen() || !isStillChosen()),
+    );
   }
 
   /** Leaves nothing of one user to the next. */

@@ -8,7 +8,7 @@ interface Props {
 
 /** How far a ticket, or anything about one, has come. */
 export const Progress = ({ color, children }: Props) => (
-  <span class="progress" style={{ color: color || undefined }}>
+  <span class="progress-text" style={{ color: color || undefined }}>
     {children}
   </span>
 );
