@@ -1,12 +1,10 @@
-import type { ComponentChild } from 'preact';
 import { events } from '../context/events';
 import type { Dashboard } from '../lib/card_customers/dashboard';
 import { CardCustomersScreen, isBehindCard } from '../lib/card_customers/views/card_customers_screen';
 import { withSwipedMenu } from '../lib/card_customers/views/swiped_menu';
-import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
+import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { ListHeader } from '../lib/views/list_header';
-import type { RouteOptions } from '../routes';
-import type { OutstandingMgmt } from './models/outstanding_mgmt';
+import type { PageFunction } from '../pages';
 import { DetailCards } from './views/detail_cards';
 
 const OUTSTANDING: Dashboard = {
@@ -16,13 +14,7 @@ const OUTSTANDING: Dashboard = {
   eventRoot: events.outstandingMgmt,
 };
 
-interface Props extends SidebarSource {
-  options: RouteOptions;
-  outstandingMgmt: ReturnType<OutstandingMgmt['getState']>;
-  accountSummary?: { readonly expel?: { readonly loading?: boolean } };
-}
-
-export const OutstandingView = (components: ComponentChild[], props: Props): ComponentChild[] => {
+export const OutstandingView: PageFunction<'outstandingMgmt'> = (components, props) => {
   const { options, outstandingMgmt, accountSummary } = props;
   const { details, list } = outstandingMgmt;
   if (!isBehindCard(options)) {
@@ -39,7 +31,7 @@ export const OutstandingView = (components: ComponentChild[], props: Props): Com
       list={list.expel}
       header={<ListHeader title={list.expel.selectedCard?.summary} />}
       options={options}
-      accountsLoading={accountSummary?.expel?.loading ?? false}
+      accountsLoading={accountSummary?.expel.loading ?? false}
     />,
   ];
 };

@@ -1,19 +1,11 @@
-import type { ComponentChild } from 'preact';
 import type { PipelineTab } from '../context/events/pipeline_summary';
 import { isBehindCard } from '../lib/card_customers/views/card_customers_screen';
 import { withSwipedMenu } from '../lib/card_customers/views/swiped_menu';
-import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
-import type { RouteOptions } from '../routes';
-import type { PipelineSummary } from './models/pipeline_summary';
+import { withSidebar } from '../lib/sidebar/with_sidebar';
+import type { PageFunction } from '../pages';
 import { PipelineSummaryContainer } from './views/pipeline_summary_container';
 
-interface Props extends SidebarSource {
-  options: RouteOptions;
-  pipelineSummary: ReturnType<PipelineSummary['getState']>;
-  accountSummary?: { readonly expel?: { readonly loading?: boolean } };
-}
-
-export const PipelineSummaryView = (components: ComponentChild[], props: Props): ComponentChild[] => {
+export const PipelineSummaryView: PageFunction<'pipelineSummary'> = (components, props) => {
   const { options, pipelineSummary, accountSummary } = props;
   const menu = isBehindCard(options)
     ? withSwipedMenu(components, props)
@@ -26,7 +18,7 @@ export const PipelineSummaryView = (components: ComponentChild[], props: Props):
       // An address may name any other. The server then says what it has for it.
       tab={options.tab as PipelineTab}
       options={options}
-      accountsLoading={accountSummary?.expel?.loading ?? false}
+      accountsLoading={accountSummary?.expel.loading ?? false}
     />,
   ];
 };

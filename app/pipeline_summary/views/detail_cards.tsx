@@ -39,6 +39,7 @@ export const DetailCards = memo(({ cards, isChoosing }: Props) => {
             value={card.text}
             label={card.summary}
             class={card === opened?.card ? 'active' : undefined}
+            aria-expanded={card === opened?.card}
             data-ga-category="pipeline_summary"
             data-ga-action="cards/index"
             onClick={() => setOpened(isZero(card.text) ? undefined : { card })}

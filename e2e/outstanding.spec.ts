@@ -1,0 +1,33 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+test.use({ signedInAs: 'kavya' });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
+
+test('a card leads to those who owe, unless its figure is 0, and each visit asks again', async ({ page }) => {
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname.endsWith('outstanding_mgmt.php')) asked.push(`${searchParams.get('purpose')}`);
+  });
+  await page.goto('/#/outstanding_summary');
+  await expect(page.getByRole('heading', { name: 'AGE - WISE' })).toBeVisible();
+  await page.getByText('Above 90 days').click();
+  await expect(page).toHaveURL(/#\/outstanding_summary$/);
+
+  await button(page, /Total outstanding/).click();
+  await expect(page.getByRole('heading', { name: 'Total outstanding' })).toBeVisible();
+  await expect(rows(page)).toHaveCount(20);
+  await rows(page).first().getByRole('button').last().click();
+  await expect(page.getByText('Customer Info')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(rows(page)).toHaveCount(20);
+  await rows(page).first().getByRole('button').first().click();
+  await expect(page).toHaveURL(/#\/outstanding_summary\/index\/showMore$/);
+  await button(page, 'Close').click();
+  await button(page, 'Back').click();
+  await expect(button(page, /Total outstanding/)).toBeVisible();
+  expect(asked).toEqual(['summary', 'customer_list', 'customer_list', 'summary']);
+});

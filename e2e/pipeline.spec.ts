@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+test.use({ signedInAs: 'kavya' });
+
+const CARDS = '**/pipeline_summary_prospect_cards.php*';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const chart = (page: Page) => page.getByRole('img', { name: /^Demo stage: / });
+const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
+
+/** Taps what stands in the bar, and then one of the windows. */
+async function choose(page: Page, window: string) {
+  await page.getByTitle('Choose the days').click();
+  await button(page, window).last().click();
+}
+
+test('a chart stays under the finger until the cards change or the windows open', async ({ page }) => {
+  let tell = () => {};
+  const told = new Promise<void>((resolve) => {
+    tell = resolve;
+  });
+  await page.route(`${CARDS}purpose=count`, async (route) => {
+    await told;
+    await route.continue();
+  });
+  await page.setViewportSize({ width: 390, height: 560 });
+  await page.goto('/#/pipeline_summary/independent');
+  await button(page, /Demo stage$/).click();
+  await expect(chart(page)).toBeInViewport({ ratio: 1 });
+  const drawn = await chart(page).elementHandle();
+  const scrolled = page.locator('.infinite-scroll');
+  await scrolled.evaluate((block) => block.scrollTo(0, 40));
+  tell();
+  await expect(tab(page, 'HQ')).toContainText('64');
+  expect(await drawn?.evaluate((canvas) => canvas.isConnected)).toBe(true);
+  expect(await scrolled.evaluate((block) => block.scrollTop)).toBe(40);
+
+  await page.getByTitle('Choose the days').click();
+  await expect(chart(page)).toBeHidden();
+  await button(page, /Demo stage$/).click();
+  await expect(chart(page)).toBeVisible();
+  await button(page, /Lost to others$/).click();
+  await expect(chart(page)).toBeHidden();
+});
+
+test('cards with the same label open their own charts and lists', async ({ page }) => {
+  await page.route(`${CARDS}purpose=independent`, async (route) => {
+    const answer = await route.fetch();
+    const text = await answer.text();
+    await route.fulfill({ body: text.replace('Quotation stage', 'Demo stage') });
+  });
+  await page.goto('/#/pipeline_summary/independent');
+  await button(page, /^23\s*Demo stage$/).click();
+  const asked = page.waitForRequest(/customer_search\.php/);
+  await button(page, 'All Customers').click();
+  expect(new URL((await asked).url()).searchParams.get('card')).toBe('3');
+  await expect(rows(page).first()).toContainText('Quotation stage');
+});
+
+test('the window outlasts tabs and visits, and the way back leads through the cards', async ({ page }) => {
+  await page.goto('/#/pipeline_summary/independent');
+  await choose(page, 'RANGE');
+  await page.getByLabel('From').fill('2000-01-02');
+  await expect(button(page, 'GO')).toBeDisabled();
+  await page.getByLabel('To').fill('2000-01-01');
+  await expect(button(page, 'GO')).toBeDisabled();
+  await page.getByLabel('To').fill('2000-01-02');
+  await button(page, 'GO').click();
+  await expect(page.getByLabel('From')).toBeHidden();
+  await expect(tab(page, 'Independent')).toContainText('0');
+  await tab(page, 'HQ').click();
+  await expect(tab(page, 'HQ')).toContainText('0');
+  await page.goto('/#/outstanding_summary');
+  await page.goto('/#/pipeline_summary/hq');
+  await expect(page.getByTitle('Choose the days')).toHaveText('R');
+  await expect(tab(page, 'HQ')).toContainText('0');
+
+  await choose(page, 'TILL DATE');
+  await button(page, /^64\s*Total$/).click();
+  await button(page, 'Enquiry: 16').click();
+  await expect(page.getByRole('heading', { name: 'Enquiry' })).toBeVisible();
+  await expect(rows(page)).toHaveCount(16);
+  await button(page, 'Back').click();
+  await button(page, /^64\s*Total$/).click();
+  await button(page, 'All Customers').click();
+  await expect(page.getByRole('heading', { name: 'hq' })).toBeVisible();
+  await expect(rows(page)).toHaveCount(20);
+  await rows(page).first().getByRole('button').last().click();
+  await expect(page.getByText('Customer Info')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('heading', { name: 'hq' })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, /^64\s*Total$/)).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Outstanding Summary' })).toBeVisible();
+});
+
+test('swipes and the phone lead from tab to tab, each with its own cards', async ({ page }) => {
+  await page.goto('/#/pipeline_summary/independent');
+  await expect(button(page, /^90\s*Total$/)).toBeVisible();
+  const phone = await page.context().newCDPSession(page);
+  const swipe = async (from: number, to: number) => {
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+      phone.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 600 }] });
+    await touch('touchStart', from);
+    for (const part of [0.3, 0.6, 1]) await touch('touchMove', from + (to - from) * part);
+    await touch('touchEnd');
+  };
+  await swipe(300, 100);
+  await expect(button(page, /^64\s*Total$/)).toBeVisible();
+  await swipe(300, 100);
+  await expect(button(page, /^17\s*Total$/)).toBeVisible();
+  await swipe(300, 100);
+  await expect(page).toHaveURL(/partner$/);
+  await swipe(160, 300);
+  await expect(button(page, /^64\s*Total$/)).toBeVisible();
+  await page.goBack();
+  await expect(button(page, /^17\s*Total$/)).toBeVisible();
+  await swipe(20, 140);
+  await expect(page.getByRole('navigation', { name: 'Menu' })).toBeVisible();
+});
+
+test('an address without its customer leads to the cards', async ({ page }) => {
+  for (const screen of ['index', 'show']) {
+    await page.goto(`/#/pipeline_summary/hq/${screen}`);
+    await page.reload();
+    await button(page, 'Show the list').click();
+    await expect(button(page, /^64\s*Total$/)).toBeVisible();
+  }
+});
