@@ -6,7 +6,7 @@ type Amount = string;
 /** One figure of the year. */
 export interface AccountFigure {
   readonly label: string;
-  readonly value: Amount;
+  readonly value?: Amount | null;
 }
 
 export interface InstalledProduct {

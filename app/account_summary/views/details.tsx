@@ -10,8 +10,9 @@ interface Props {
 /** The transactions of the year, the latest first, between the balances that they led from and to. */
 export function Details({ cards, detail: { openingBalance, closingBalance, transactions }, year }: Props) {
   if (!openingBalance) return null;
-  if (cards?.length === 0)
+  if (cards?.length === 0) {
     return <p class="card card-body card-lead">No Accounts History for the Financial year {year}</p>;
+  }
   return (
     <>
       <Balance data={closingBalance} />

@@ -15,7 +15,7 @@ export function SummaryCards({ summary: { cards, installed_products: products },
       {cards.length > 0 ? (
         <div class="figures">
           {cards.map(({ label, value }, place) => (
-            <Figure key={place} value={`₹${value}`} label={label} />
+            <Figure key={place} value={`₹${value ?? ''}`} label={label} />
           ))}
         </div>
       ) : (
