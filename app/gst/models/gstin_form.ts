@@ -42,6 +42,8 @@ const Form = Deferrable(FeatureModel<GstinState>, { cache: false, showError: tru
 /** The outlets whose GSTIN the user may update, and what is put in for one of them. */
 export abstract class GstinForm extends Form {
   protected state = NOTHING_BEGUN;
+  /** Another one each time that the user starts over. */
+  protected attempt = {};
 
   async getOutlets(): Promise<void> {
     this.startOver();
@@ -63,6 +65,7 @@ export abstract class GstinForm extends Form {
 
   /** Forgets the outlets, with all that was put in. */
   startOver(): void {
+    this.attempt = {};
     this.dropAnswers();
     this.replace(NOTHING_BEGUN);
   }

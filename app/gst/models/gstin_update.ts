@@ -32,7 +32,7 @@ export class GstinUpdate extends GstinForm {
 
   async submit(): Promise<void> {
     if (this.state.loading) return;
-    const { user } = this;
+    const { user, attempt } = this;
     const isPageOpen = pageInView();
     this.set({ loading: true });
     const answer = submissionAnswer(
@@ -40,12 +40,12 @@ export class GstinUpdate extends GstinForm {
     );
     if (user !== this.user) return;
     // The password is used up.
-    this.set({ loading: false, entered_otp: null });
+    if (attempt === this.attempt) this.set({ loading: false, entered_otp: null });
     const text = answer.ok
       ? textOf(answer.value.message) || 'GSTIN updated successfully'
       : errorText(answer) || 'Problem in updating GSTIN';
     this.bus.trigger(events.ui.alert, text, 'Info', () => {
-      if (!isPageOpen()) return;
+      if (attempt !== this.attempt || !isPageOpen()) return;
       if (answer.ok) this.startOver();
       router.back(answer.ok ? 2 : 1, '/gst');
     });

@@ -1,3 +1,4 @@
+import { memo } from 'preact/compat';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -8,7 +9,7 @@ import { openInBrowser } from '../../platform/browser';
 import type { GstNewsState } from '../models/gst_news';
 
 /** All that there is about the tax, two cards to a row. */
-export function GstCards({ news: { expel, loading } }: { news: GstNewsState }) {
+export const GstCards = memo(({ news: { expel, loading } }: { news: GstNewsState }) => {
   useEffect(() => BUS.trigger(events.gst.cards), []);
   return (
     <>
@@ -31,7 +32,7 @@ export function GstCards({ news: { expel, loading } }: { news: GstNewsState }) {
       </main>
     </>
   );
-}
+});
 
 /** The card of the GSTIN, whatever its type. */
 const GSTIN = '1';

@@ -25,8 +25,8 @@ export function GstVerifyOtp({ gstin }: { gstin: GstinState }) {
       <main class="page">
         <div class="dialog-shade below-bar">
           <OtpDialog gstin={gstin} />
+          {gstin.loading && <Loader />}
         </div>
-        {gstin.loading && <Loader saving />}
       </main>
     </>
   );
@@ -65,7 +65,12 @@ function OtpDialog({ gstin: { otp_msg: message, entered_otp: otp, loading } }: {
         </label>
       </form>
       <footer class="dialog-foot">
-        <button type="button" class="button plain" onClick={() => BUS.trigger(events.gst.sendOtp)}>
+        <button
+          type="button"
+          class={classes('button plain', loading && 'disabled')}
+          disabled={loading}
+          onClick={() => BUS.trigger(events.gst.sendOtp)}
+        >
           Resend OTP
         </button>
         <button

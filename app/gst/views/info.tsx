@@ -1,4 +1,5 @@
 import { ChevronsRight } from 'lucide-preact';
+import { memo } from 'preact/compat';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -7,7 +8,7 @@ import { openInBrowser } from '../../platform/browser';
 import type { GstInfo, GstNewsState } from '../models/gst_news';
 
 /** The list behind a card. */
-export function Info({ list, loading }: Pick<GstNewsState, 'list' | 'loading'>) {
+export const Info = memo(({ list, loading }: Pick<GstNewsState, 'list' | 'loading'>) => {
   useEffect(() => BUS.trigger(events.gst.detailedPage), []);
   return (
     <>
@@ -19,7 +20,7 @@ export function Info({ list, loading }: Pick<GstNewsState, 'list' | 'loading'>) 
       </main>
     </>
   );
-}
+});
 
 const InfoItem = ({ item: { title, description, highlight, link } }: { item: GstInfo }) => (
   <article class="card card-body card-lead">

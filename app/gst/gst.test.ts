@@ -1,0 +1,201 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { events } from '../context/events';
+import type { GstCard } from '../context/events/gst';
+import { settled, signedInAs } from '../lib/demo_scenario';
+import { forgetUser } from '../mixins/deferrable';
+import { router } from '../routes';
+import { isGstin } from './models/gstin_outlet';
+import { start } from './start';
+
+const { gst, login } = events;
+const OUTLETS = 'get_customer_details_for_edit.php';
+const OTP = 'generate_otp.php';
+const UPDATE = 'update_customer_details.php';
+const ARTICLES = 'gst_articles.php';
+const GSTIN = '33AAKCT4417Q1ZX';
+
+let user: ReturnType<typeof signedInAs>;
+let model: ReturnType<typeof start>;
+let stepsBack: number[];
+
+function signIn(name: string): void {
+  user = signedInAs(name);
+  model = start(user.bus);
+}
+
+beforeEach(() => {
+  forgetUser();
+  signIn('kavya');
+  stepsBack = [];
+  vi.spyOn(router, 'back').mockImplementation((pages = 1) => void stepsBack.push(pages));
+  location.hash = '/gst';
+});
+
+const news = () => model.getState().news;
+const gstin = () => model.getState().gstin;
+
+async function tell(...event: Parameters<typeof user.trigger>): Promise<void> {
+  user.trigger(...event);
+  await settled();
+}
+
+/** Goes to a page, as the app does when the model asks for it. */
+const openAt = (address: string) => {
+  location.hash = address;
+};
+
+async function fillIn(inputs: Partial<Record<'radio' | 'gstin_no' | 'business_name' | 'contact', string>>) {
+  openAt('/gst/gstin');
+  await tell(gst.outlets);
+  for (const [input, value] of Object.entries(inputs)) {
+    user.trigger(gst.modelSave, input as keyof typeof inputs, value);
+  }
+}
+
+async function verify(otp: string): Promise<void> {
+  await tell(gst.sendOtp);
+  openAt('/gst/verify_otp');
+  user.trigger(gst.modelSave, 'otp', otp);
+}
+
+test('the list of one card never stands under another, and one that fails leads back', async () => {
+  await tell(gst.cards);
+  const [, rates, eway] = news().expel.cards as [GstCard, GstCard, GstCard];
+  openAt('/gst/info');
+  const release = user.hold(ARTICLES);
+  user.trigger(gst.updateSelectedCard, rates);
+  user.trigger(gst.detailedPage);
+  user.trigger(gst.updateSelectedCard, eway);
+  await tell(gst.detailedPage);
+  await release();
+  expect(news().list.map(({ title }) => title)).toEqual(['When is a bill needed?']);
+
+  user.answer(ARTICLES, { message: 'Under revision' }, 503);
+  await tell(gst.detailedPage);
+  expect([user.alerts, stepsBack, news().loading]).toEqual([['Under revision'], [1], false]);
+  const releaseLate = user.hold(ARTICLES);
+  await tell(gst.detailedPage);
+  openAt('/customers/index');
+  await releaseLate();
+  expect(stepsBack).toEqual([1]);
+});
+
+test('an outlet is updated once a one-time password has confirmed it', async () => {
+  await fillIn({ radio: '1', gstin_no: GSTIN, business_name: 'Sri Textiles', contact: '5554144210' });
+  await verify('12345');
+  expect(user.routes).toEqual(['/gst/verify_otp']);
+  expect(user.sentTo(OTP)[0]?.query).toBe('request_from=2&cust_id=C-204421&mobile_no=5554144210');
+  user.trigger(gst.submitGSTIN);
+  await tell(gst.submitGSTIN);
+  expect(user.sentTo(UPDATE).map(({ body }) => body)).toEqual([
+    {
+      request_from: '2',
+      cust_id: 'C-204421',
+      mobile_no: '5554144210',
+      gstin_no: GSTIN,
+      otp: '12345',
+      is_gstin: '1',
+      business_name: 'Sri Textiles',
+    },
+  ]);
+  expect([user.alerts, stepsBack]).toEqual([['The GSTIN of Sri Textiles is updated'], [2]]);
+  expect(gstin().outlets).toEqual([]);
+});
+
+test('an outlet without a GSTIN goes out as it stands', async () => {
+  signIn('farhan');
+  await fillIn({ radio: '0' });
+  expect(gstin()).toMatchObject({ selectedOutlet: 'C-204431', selectedContact: '5554144310' });
+  user.answer(OTP, {});
+  await verify('12345');
+  expect(gstin().otp_msg).toBe('OTP sent successfully. Please enter the same.');
+  user.answer(UPDATE, {});
+  await tell(gst.submitGSTIN);
+  expect(user.sentTo(UPDATE)[0]?.body).toMatchObject({
+    is_gstin: '2',
+    gstin_no: null,
+    business_name: 'Jhelum Medicals',
+  });
+  expect(user.alerts).toEqual(['GSTIN updated successfully']);
+});
+
+test('a refused update leads back to the form as it was, and a new password starts empty', async () => {
+  await fillIn({ radio: '1', gstin_no: GSTIN, contact: '5554144210' });
+  await verify('99999');
+  user.answer(UPDATE, [{ message: 'Wrong password' }, { message: 'No name' }], 400);
+  await tell(gst.submitGSTIN);
+  expect([user.alerts, stepsBack]).toEqual([['Wrong password, No name'], [1]]);
+  expect(gstin().outlets[0]).toMatchObject({ gstin_no: GSTIN, is_gstin: true });
+
+  await verify('1234');
+  await tell(gst.sendOtp);
+  expect(gstin()).toMatchObject({ entered_otp: null, selectedContact: '5554144210' });
+});
+
+test('no answer takes along a user who has gone elsewhere', async () => {
+  await fillIn({ radio: '0', contact: '5554144210' });
+  const releaseOtp = user.hold(OTP);
+  await tell(gst.sendOtp);
+  openAt('/customers/index');
+  await releaseOtp();
+  expect(user.routes).toEqual([]);
+
+  openAt('/gst/verify_otp');
+  const releaseUpdate = user.hold(UPDATE);
+  await tell(gst.submitGSTIN);
+  openAt('/gst/gstin');
+  await releaseUpdate();
+  expect([user.alerts.length, stepsBack, gstin().outlets.length]).toEqual([1, [], 1]);
+
+  // Nor one who has begun another update since.
+  await verify('12345');
+  const releaseSecond = user.hold(UPDATE);
+  await tell(gst.submitGSTIN);
+  await tell(gst.cards);
+  await fillIn({ radio: '0', contact: '5554144210' });
+  await verify('67890');
+  await releaseSecond();
+  expect([user.alerts.length, stepsBack, gstin().entered_otp]).toEqual([2, [], '67890']);
+});
+
+test('of several outlets one is chosen, and each keeps its own inputs', async () => {
+  signIn('anita');
+  await fillIn({});
+  expect(gstin().selectedOutlet).toBeNull();
+  user.trigger(gst.modelSave, 'outlet', 'C-204411');
+  expect(gstin().selectedContact).toBe('5554144110');
+  user.trigger(gst.modelSave, 'gstin_no', 'edited');
+  user.trigger(gst.modelSave, 'outlet', 'C-204412');
+  expect(gstin().selectedContact).toBeNull();
+  expect(gstin().outlets.map(({ gstin_no }) => gstin_no)).toEqual(['edited', null, null]);
+
+  // Nobody there could get the one-time password.
+  user.trigger(gst.modelSave, 'outlet', 'C-204413');
+  user.trigger(gst.modelSave, 'radio', '1');
+  expect(gstin().outlets[2]?.is_gstin).toBeUndefined();
+  expect(user.alerts).toEqual([expect.stringContaining('Nobody at this outlet')]);
+});
+
+test('the cards make a new start, and so does the next user', async () => {
+  await fillIn({ radio: '1' });
+  await tell(gst.cards);
+  expect(gstin().outlets).toEqual([]);
+
+  await fillIn({ radio: '0', contact: '5554144210' });
+  const release = user.hold(UPDATE);
+  user.trigger(gst.submitGSTIN);
+  user.trigger(login.switch_user);
+  await release();
+  expect([gstin().outlets, news().expel.cards, user.alerts]).toEqual([[], [], []]);
+  expect(user.sentTo(OUTLETS)).toHaveLength(2);
+});
+
+test.each([
+  [GSTIN, true],
+  ['33aakct-4417_1Z', true],
+  [GSTIN.slice(1), false],
+  [`${GSTIN}9`, false],
+  ['33AAKCT4417Q1Z ', false],
+  ['33AAKCT4417Q1ZÄ', false],
+  [null, false],
+])('whether %s can be a GSTIN: %s', (text, expected) => expect(isGstin(text)).toBe(expected));
