@@ -1,3 +1,6 @@
+/** Ids go back to the server as they came: 7 and "7" are two of them. */
+export type Id = string | number;
+
 /** Ids come as numbers or as texts; both name the same record. */
 export const isSameId = (one: unknown, other: unknown): boolean =>
   one === other || (isId(one) && isId(other) && String(one) === String(other));

@@ -6,6 +6,7 @@ import { AddValidation } from '../views/add_validation';
 import { classes } from '../views/classes';
 
 interface Notes {
+  disabled?: boolean;
   'aria-invalid'?: boolean;
   'aria-describedby'?: string;
 }
@@ -25,18 +26,15 @@ export function EntryField({ entry: { value, valid, messages }, fixed, searchabl
   const errorId = useId();
   const isRefused = !valid && !isEmpty(value);
   const notes = {
+    disabled: fixed,
     'aria-invalid': isRefused || undefined,
     'aria-describedby': messages.length > 0 ? errorId : undefined,
   };
-  const Frame = fixed ? 'fieldset' : 'div';
   return (
-    <Frame
-      class={classes('field', isRefused && 'invalid', fixed && 'fixed', searchable && 'searchable')}
-      disabled={fixed}
-    >
+    <div class={classes('field', isRefused && 'invalid', fixed && 'fixed', searchable && 'searchable')}>
       <AddValidation errorMessages={messages} id={errorId}>
         {children(notes)}
       </AddValidation>
-    </Frame>
+    </div>
   );
 }

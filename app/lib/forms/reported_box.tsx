@@ -3,7 +3,10 @@ import { Box } from '../state_machine/views/field';
 import { textOf, useReportedInput } from '../state_machine/views/typed_input';
 
 interface Props
-  extends Pick<ComponentProps<'input'>, 'inputMode' | 'maxLength' | 'aria-invalid' | 'aria-describedby'> {
+  extends Pick<
+    ComponentProps<'input'>,
+    'disabled' | 'inputMode' | 'maxLength' | 'aria-invalid' | 'aria-describedby'
+  > {
   label: string;
   value: unknown;
   /** Hears of every letter. */

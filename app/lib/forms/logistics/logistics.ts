@@ -1,5 +1,5 @@
+import type { Id } from '../choices';
 import { type Checks, LineField } from '../line_field';
-import type { Id } from '../quotations/order_records';
 import { GreaterThan, MinimumDate, Required } from '../validators';
 
 /** A material that is asked for. */

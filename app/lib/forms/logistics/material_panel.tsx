@@ -7,7 +7,7 @@ import { EntryField } from '../entry_field';
 import type { LineState } from '../line_field';
 import { LinePanel, useOpenWhenLast } from '../line_panel';
 import { NumberEntry } from '../number_entry';
-import { type NamedRecord, RecordSelect } from '../quotations/record_select';
+import { type NamedRecord, RecordSelect } from '../record_select';
 import { LongTextEntry } from '../text_entry';
 import type { MaterialLine } from './logistics';
 

@@ -6,7 +6,7 @@ import { EntryChoice } from '../entry_choice';
 import type { LineState } from '../line_field';
 import { LinePanel, useOpenWhenLast } from '../line_panel';
 import { NumberEntry } from '../number_entry';
-import { RecordSelect } from '../quotations/record_select';
+import { RecordSelect } from '../record_select';
 import { type SplitLine, type SplitProduct, wholePart } from './split_product';
 
 const { putOrder, deleteOrder } = events.orderSplits;

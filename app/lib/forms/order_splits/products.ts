@@ -1,6 +1,6 @@
 import type { FormOwner } from '../../state_machine/form_options';
+import type { Id } from '../choices';
 import { type Checks, LineField, type LineState } from '../line_field';
-import type { Id } from '../quotations/order_records';
 import { GreaterThan, LesserThan, Required } from '../validators';
 import { type SplitLine, type SplitProduct, splitProductsIn, wholePart } from './split_product';
 

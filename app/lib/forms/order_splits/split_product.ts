@@ -1,5 +1,5 @@
 import { recordsIn } from '../../values';
-import type { Id } from '../quotations/order_records';
+import type { Id } from '../choices';
 
 /** What a customer holds of a product, of which a part can go to one of the outlets. Figures may come as texts. */
 export interface SplitProduct {

@@ -4,7 +4,7 @@ import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { CompositeField } from '../../state_machine/plugins/composite_types';
 import { recordsIn } from '../../values';
-import type { NamedRecord } from '../quotations/record_select';
+import type { NamedRecord } from '../record_select';
 import { PassengerPanel } from './passenger_panel';
 import type { Passengers } from './passengers';
 

@@ -3,10 +3,10 @@ import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { isEmpty } from '../../values';
 import { isSameId } from '../choices';
-import { FigureBox } from './figure_box';
+import { NumberEntry } from '../number_entry';
+import { type NamedRecord, RecordSelect } from '../record_select';
 import { couponTip, taxText } from './line_texts';
 import type { OrderLineKey, OrderLineState } from './order_records';
-import { type NamedRecord, RecordSelect } from './record_select';
 
 interface Props {
   line: OrderLineState;
@@ -43,10 +43,10 @@ export function Form(props: Props) {
       />
       <div>
         <div class="side-by-side">
-          <FigureBox
+          <NumberEntry
             label="Quantity"
-            figure={line.quantity}
-            disabled={line.quantityNonEditable}
+            entry={line.quantity}
+            fixed={line.quantityNonEditable}
             onText={(text) => put('quantity', text)}
           />
           {hasHours && (
@@ -62,16 +62,16 @@ export function Form(props: Props) {
         {tip && <p class="tip">{tip}</p>}
       </div>
       <div class="side-by-side">
-        <FigureBox
+        <NumberEntry
           label="Selling price"
-          figure={line.sellingPrice}
-          disabled={isPriceFixed}
+          entry={line.sellingPrice}
+          fixed={isPriceFixed}
           onText={(text) => put('sellingPrice', text)}
         />
-        <FigureBox
+        <NumberEntry
           label="Net Amount"
-          figure={line.netAmount}
-          disabled={isPriceFixed}
+          entry={line.netAmount}
+          fixed={isPriceFixed}
           onText={(text) => put('netAmount', text)}
         />
       </div>

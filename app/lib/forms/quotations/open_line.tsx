@@ -2,6 +2,7 @@ import { BUS } from '../../../context/bus';
 import type { CompositeField } from '../../state_machine/plugins/composite_types';
 import type { FormElement } from '../../state_machine/types';
 import { recordsIn } from '../../values';
+import type { NamedRecord } from '../record_select';
 import { Form } from './form';
 import { InstallationClientServerMapping } from './installation_client_server_mapping';
 import { Mapper } from './mapper';
@@ -16,7 +17,6 @@ import {
   PRODUCT_LISTS,
   type ServerDetail,
 } from './order_records';
-import type { NamedRecord } from './record_select';
 import { UpgradationMapping } from './upgradation_mapping';
 
 interface Props extends CompositeField<OrdersState> {

@@ -1,5 +1,8 @@
 import type { EventName } from '../../../context/bus';
 import type { PlainFieldState } from '../../state_machine/types';
+import type { Id } from '../choices';
+
+export type { Id };
 
 /** The local list with the products of each type of order field. A form gives such a field its type as its id. */
 export const PRODUCT_LISTS = {
@@ -11,9 +14,6 @@ export const PRODUCT_LISTS = {
 } as const;
 
 export type OrderType = keyof typeof PRODUCT_LISTS;
-
-/** Ids go back to the server as they came: 7 and "7" are two of them. */
-export type Id = string | number;
 
 /** A number of the server's, which may come as text. */
 export type Figure = string | number | null | undefined;

@@ -1,5 +1,5 @@
+import type { Id } from '../choices';
 import { type Checks, LineField } from '../line_field';
-import type { Id } from '../quotations/order_records';
 import { Required } from '../validators';
 
 /** What was asked, and the answer to it. */

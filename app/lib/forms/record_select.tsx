@@ -1,9 +1,8 @@
-import { useId } from 'preact/hooks';
-import type { PlainFieldState } from '../../state_machine/types';
-import { SearchSelect } from '../../state_machine/views/search_select';
-import { isEmpty } from '../../values';
-import { AddValidation } from '../../views/add_validation';
-import type { Id } from './order_records';
+import type { PlainFieldState } from '../state_machine/types';
+import { SearchSelect } from '../state_machine/views/search_select';
+import { isEmpty } from '../values';
+import type { Id } from './choices';
+import { EntryField } from './entry_field';
 
 /** An entry of one of the form's own lists. */
 export interface NamedRecord {
@@ -22,22 +21,21 @@ interface Props {
   onChoose: (id: Id | null) => void;
 }
 
-/** What an order line is chosen from, with what is wrong with the choice. */
+/** An entry of a line that is chosen from one of the form's own lists. */
 export function RecordSelect({ label, records, choice, chosenName, onChoose }: Props) {
-  const errorId = useId();
   const entryOf = ({ id, name }: NamedRecord) => ({ id, label: name ?? '', value: String(id) });
   const chosen = isEmpty(choice.value) ? [] : [entryOf({ id: choice.value as Id, name: chosenName })];
   return (
-    <div class="field searchable">
-      <AddValidation errorMessages={choice.messages} id={errorId}>
+    <EntryField entry={choice} searchable>
+      {(notes) => (
         <SearchSelect
+          {...notes}
           label={label}
           entries={records.map(entryOf)}
           chosen={chosen}
           onChoose={([entry]) => onChoose(entry?.id ?? null)}
-          aria-describedby={choice.valid ? undefined : errorId}
         />
-      </AddValidation>
-    </div>
+      )}
+    </EntryField>
   );
 }
