@@ -1,3 +1,16 @@
-import { NotBuiltYet } from '../lib/not_built_yet';
+import { withSwipedMenu } from '../lib/card_customers/views/swiped_menu';
+import { withSidebar } from '../lib/sidebar/with_sidebar';
+import type { PageFunction } from '../pages';
+import { DealerDashboardHeader } from './views/dealer_dashboard_header';
+import { DealersContainer, showsDashboard } from './views/dealers_container';
 
-export const DealersView = NotBuiltYet;
+export const DealersView: PageFunction<'dealers'> = (components, props) => {
+  const { dealers, options, masterStore } = props;
+  const menu = showsDashboard(options)
+    ? withSidebar(components, props, { actionlet: <DealerDashboardHeader details={dealers.details} /> })
+    : withSwipedMenu(components, props);
+  return [
+    ...menu,
+    <DealersContainer key="dealers" dealers={dealers} options={options} masterStore={masterStore} />,
+  ];
+};

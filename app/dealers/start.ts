@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { DealersListeners } from './listeners';
+import { Dealers } from './models/dealers';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): Dealers {
+  const model = new Dealers(bus);
+  DealersListeners(bus, model);
+  return model;
+}

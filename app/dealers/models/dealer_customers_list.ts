@@ -1,0 +1,77 @@
+import { castDraft } from 'immer';
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import type { DateWindow, DealerCard, DealerCustomer, DealerTab } from '../../context/events/dealers';
+import { FeatureModel } from '../../context/feature_model';
+import { isDropped } from '../../lib/outcome';
+import { Deferrable } from '../../mixins/deferrable';
+import { GrowingTabs, nothingInTabs, type TabsState } from '../../mixins/growing_tabs';
+
+export interface DealerCustomersState {
+  /** The tab is unset until the lists have been loaded. */
+  readonly expel: TabsState<DealerTab, DealerCustomer> & {
+    /** The card whose customers are listed. */
+    data: DealerCard | null;
+    /** The days that each card's lists cover, by the card's id. */
+    options: Readonly<Record<string, DateWindow>>;
+  };
+}
+
+const TABS = {
+  tessu: { rows: 'tessu_customer_list', count: 'tessu_count' },
+  palvane: { rows: 'palvane_customer_list', count: 'palvane_count' },
+};
+
+const NO_CARD: DealerCustomersState = { expel: { ...nothingInTabs(TABS), data: null, options: {} } };
+
+const Requests = Deferrable(FeatureModel<DealerCustomersState>, { showError: true });
+
+/** The customers behind a card, by their trade. */
+export class DealerCustomersList extends GrowingTabs(Requests, { tabs: TABS, parameter: 'tab' }) {
+  protected state = NO_CARD;
+  override readonly searchPath = '/vantro/get_dealer_customers_list.php';
+
+  /** Chooses the card whose customers are listed next. Unless days are chosen for it, its own default applies. */
+  updateData(card: DealerCard): void {
+    this.empty();
+    this.update(({ expel }) => {
+      expel.data = castDraft(card);
+      const { from_date, to_date } = expel.options[card.id] ?? {};
+      if (card.default_filter && !from_date && !to_date) expel.options[card.id] = card.default_filter;
+    });
+  }
+
+  async fetch(): Promise<void> {
+    const { data: card, options } = this.state.expel;
+    if (!card) return;
+    this.empty();
+    const answer = await this.loadTabs({ ...options[card.id], purpose: card.id, tab: '' });
+    if (!isDropped(answer)) this.selectTab('tessu');
+  }
+
+  filter(days: DateWindow): Promise<void> {
+    this.update(({ expel }) => {
+      if (expel.data) expel.options[expel.data.id] = days;
+    });
+    return this.fetch();
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.dropAnswers();
+    this.dropRows();
+    this.replace(NO_CARD);
+  }
+
+  private empty(): void {
+    this.dropRows();
+    this.selectTab(null);
+  }
+}
+
+/** Leads to the lists after something was done. Whoever has gone on meanwhile may be looking at them already. */
+export function showLists(bus: EventBus, wasLeft: boolean): void {
+  bus.trigger(events.dealers.flushCache);
+  if (wasLeft) bus.trigger(events.dealers.list);
+  else bus.trigger(events.ui.route, '/dealers/index', true);
+}

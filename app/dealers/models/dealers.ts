@@ -1,0 +1,54 @@
+import type { EventBus } from '../../context/bus';
+import type { DealerCustomer } from '../../context/events/dealers';
+import { AlrAllocation } from './alr_allocation';
+import { DealerAction } from './dealer_action';
+import { DealerCustomersList } from './dealer_customers_list';
+import { DealerDashboard } from './dealer_dashboard';
+
+/** A dealer's home: the figures, the customers behind each, and what can be done for a customer. */
+export class Dealers {
+  readonly dashboard: DealerDashboard;
+  readonly dealerCustomersList: DealerCustomersList;
+  readonly dealerAction: DealerAction;
+  readonly alrAllocation: AlrAllocation;
+
+  constructor(bus: EventBus) {
+    this.dashboard = new DealerDashboard(bus);
+    this.dealerCustomersList = new DealerCustomersList(bus);
+    this.dealerAction = new DealerAction(bus);
+    this.alrAllocation = new AlrAllocation(bus);
+  }
+
+  getState() {
+    return {
+      details: this.dashboard.getState(),
+      list: this.dealerCustomersList.getState(),
+      form: this.dealerAction.getState(),
+      allocation: this.alrAllocation.getState(),
+    };
+  }
+
+  initTakeAction(customer: DealerCustomer): void {
+    this.alrAllocation.close();
+    this.dealerAction.init(customer);
+  }
+
+  licenseAction(customer: DealerCustomer): void {
+    this.dealerAction.close();
+    this.alrAllocation.open(customer);
+  }
+
+  /** Submits what was opened last. The other one is closed. */
+  takeAction(): void {
+    if (this.dealerAction.getState().details) this.dealerAction.takeAction();
+    else this.alrAllocation.allocateALR();
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.dashboard.reset();
+    this.dealerCustomersList.reset();
+    this.dealerAction.close();
+    this.alrAllocation.reset();
+  }
+}

@@ -1,0 +1,37 @@
+import { User } from 'lucide-preact';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { ContentDsl } from '../../lib/views/content_dsl';
+import { ListHeader } from '../../lib/views/list_header';
+import { NoRecord } from '../../lib/views/no_record';
+import { RetryNote } from '../../lib/views/retry_note';
+import type { AllocationState } from '../models/alr_allocation';
+import './dealers.css';
+
+const { licenseAction, takeAction } = events.dealers;
+
+/** The page that tells what it means to allocate an ALR to a customer, and does it. */
+export function AllocationPage({ allocation }: { allocation: AllocationState }) {
+  const { details: customer, allocateALRData: content, loading, isAllocating } = allocation;
+  if (!customer) return <NoRecord title="Dealers" icon={User} missing="customer" listAddress="/dealers" />;
+  return (
+    <>
+      <ListHeader title={customer.cust_name ?? ''} />
+      <main class="page">
+        {!content && !loading && (
+          <RetryNote
+            message="Could not load what there is to know. Check the network and try again."
+            retry={() => BUS.trigger(licenseAction, customer)}
+          />
+        )}
+        <fieldset class="allocation cards" disabled={!content || isAllocating}>
+          <ContentDsl
+            details={content}
+            loading={loading || isAllocating}
+            action={() => BUS.trigger(takeAction)}
+          />
+        </fieldset>
+      </main>
+    </>
+  );
+}
