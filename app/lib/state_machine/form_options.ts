@@ -87,6 +87,8 @@ export interface SubmitOptions {
   type?: string | null;
   /** What goes into the body besides the fields. */
   data?: SubmittableData;
+  /** Runs as soon as the server has taken the values, even if whoever sent them has signed out by then. */
+  accepted?: () => void;
   /** Runs when the user has closed the server's message about the success; at once when it sent none. */
   success?: (saved: Saved) => void;
   failure?: () => void;

@@ -15,7 +15,6 @@ export abstract class KeptForm extends EditableForm {
     const before = field instanceof FormField && field.value;
     this.autoSave(fieldId, value);
     if (!(field instanceof FormField)) this.keep(field, fieldId, value);
-    // Some fields report what they hold as soon as they are shown.
     else if (field.value !== before) this.unsaved?.keep(fieldId, field.value);
   }
 
@@ -23,8 +22,10 @@ export abstract class KeptForm extends EditableForm {
   change<Model extends CompositeModel>(fieldId: string, change: (field: Model) => void): void {
     const field = this.getElement(fieldId);
     if (!field || field instanceof FormField) return;
+    const before = JSON.stringify(field.getDraft?.());
     change(field as Model);
-    this.keep(field, fieldId);
+    // Some fields report what they hold as soon as they are shown.
+    if (JSON.stringify(field.getDraft?.()) !== before) this.keep(field, fieldId);
     this.publish();
   }
 

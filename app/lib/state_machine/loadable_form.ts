@@ -25,9 +25,9 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
 
   /** Loads the definition, unless the form is already half filled in for the same record. */
   async init(init: InitOptions = {}): Promise<void> {
-    const { id = null, type = '', custId = null, mode, data } = init;
-    const { noCache = false, submitPath, purpose = '' } = this.options;
-    const key = [submitPath, purpose, type, id, custId].join(' ');
+    const { custId = null, mode, data } = init;
+    const { noCache = false } = this.options;
+    const key = this.keyOf(init);
     const isSameRecord = key === this.opening.record.key;
     if (!noCache && isSameRecord && this.fields.length > 0) return;
 
@@ -49,6 +49,11 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     else await this.ask(init, opening);
   }
 
+  /** Whether something was put in for the record in an earlier run of the app, and isn't saved yet. */
+  isHalfFilled(record: Pick<InitOptions, 'id' | 'type' | 'custId'>): boolean {
+    return new UnsavedAnswers(this.keyOf(record)).read().answers.length > 0;
+  }
+
   /** Makes the form as new. A submission that is on its way still tells how it ended. */
   reset(): void {
     if (!this.wasShown) return;
@@ -64,6 +69,12 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     // The same user finds again what was not saved.
     this.opening = new Opening();
     if (this.wasShown) this.publish();
+  }
+
+  /** Tells the record, and what the form does with it, from all others. */
+  private keyOf({ id = null, type = '', custId = null }: InitOptions): string {
+    const { submitPath, purpose = '' } = this.options;
+    return [submitPath, purpose, type, id, custId].join(' ');
   }
 
   private async ask(init: InitOptions, opening: Opening): Promise<void> {

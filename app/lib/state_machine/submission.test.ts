@@ -166,6 +166,23 @@ test('what is stored on the phone does not come back after a restart', async () 
   expect(next.alerts).toEqual([]);
 });
 
+test.each([
+  ['saved as a draft, which stays', { skipValidation: true }, 'Ann'],
+  ['accepted after its user had signed out', {}, null],
+])('after a restart there is nothing to tell of a form that was %s', async (_, options, name) => {
+  const data = formOf({ name: {} });
+  const form = await new Scenario().open({ id: '4', data });
+  form.form.answer('name', 'Ann');
+  const answer = form.serverIsSlow();
+  const submission = form.submit(options);
+  if (!name) form.bus.trigger(events.login.switch_user);
+  answer({});
+  await submission;
+  const next = await new Scenario().open({ id: '4', data });
+  next.expectValue('name', name);
+  expect(next.alerts).toEqual([]);
+});
+
 test('picked files follow the values, with what the server answered to those', async () => {
   const form = scenario({ bill: { type: 'file' }, photo: { type: 'image_upload' }, name: {} });
   form.answer('bill', ['old.pdf', report]).answer('photo', ['https://pictures/1.jpg']);
@@ -250,11 +267,12 @@ test('the user goes on while a draft is saved, and a form that is then submitted
 
 test('what one user submits is not answered to the next, in whose name no files follow', async () => {
   const form = scenario({ bill: { type: 'file' } }).answer('bill', [report]);
-  const [answer, success] = [form.serverIsSlow(), vi.fn()];
-  const submission = form.submit({ success });
+  const [answer, success, accepted] = [form.serverIsSlow(), vi.fn(), vi.fn()];
+  const submission = form.submit({ success, accepted });
   form.bus.trigger(events.login.switch_user);
   answer({ message: 'Saved' });
   await submission;
+  expect(accepted).toHaveBeenCalledOnce();
   expect(form.requests).toHaveLength(1);
   expect(form.alerts).toEqual([]);
   expect(success).not.toHaveBeenCalled();

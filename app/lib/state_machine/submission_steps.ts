@@ -58,7 +58,7 @@ export class SubmissionSteps {
     this.accepted.set(form, accepted);
   }
 
-  /** Nothing more is sent once the submission isn't wanted any longer. */
+  /** Once the submission isn't wanted any longer, no files follow the values. */
   async send(
     form: CompiledForm,
     body: SubmittableData,
@@ -66,17 +66,17 @@ export class SubmissionSteps {
     hasAccepted: (accepted: AcceptedValues) => void,
   ): Promise<Outcome<SubmissionAnswer>> {
     const values = JSON.stringify(body);
+    const files = getFormFiles(form);
     let answer = this.answerTo(form, values);
     if (!answer) {
       this.accepted.delete(form);
       const outcome = await saveJson(this.submitPath, body);
       if (!outcome.ok) return outcome;
-      if (!isWanted()) return failed(CANCELED);
       answer = outcome.value;
       this.accepted.set(form, { values, answer });
       hasAccepted({ values, answer });
+      if (files.size > 0 && !isWanted()) return failed(CANCELED);
     }
-    const files = getFormFiles(form);
     const uploaded = files.size > 0 ? await saveFile(this.submitPath, files, answer) : succeeded({});
     if (!uploaded.ok) return uploaded;
     this.accepted.delete(form);

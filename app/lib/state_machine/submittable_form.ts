@@ -76,15 +76,22 @@ export class SubmittableForm extends LoadableForm {
   ): Promise<void> {
     const { unsaved } = opening.record;
     unsaved?.note({ isSending: true });
-    const outcome = await this.send(form, sent, options, (accepted) => unsaved?.note({ accepted }));
+    const outcome = await this.send(form, sent, options, (accepted) => {
+      unsaved?.note({ accepted });
+      options.accepted?.();
+    });
     // Whoever sent it has signed out.
-    if (!this.sending.delete(sent)) return;
+    if (!this.sending.delete(sent)) {
+      if (outcome.ok && !sent.isDraft) unsaved?.forget();
+      return;
+    }
 
     opening.submission = undefined;
     opening.submitError = outcome.ok ? undefined : submissionFailure(outcome);
     if (outcome.ok && !sent.isDraft) this.empty(opening);
+    else if (outcome.ok) unsaved?.note({ isSending: false, accepted: undefined });
     // Without an answer it may have arrived all the same.
-    else if (outcome.ok || !isOffline(outcome)) unsaved?.note({ isSending: false });
+    else if (!isOffline(outcome)) unsaved?.note({ isSending: false });
     this.publish();
     this.bus.trigger(events.appointmentList.flushCache);
 
@@ -102,7 +109,11 @@ export class SubmittableForm extends LoadableForm {
     { send }: SubmitOptions,
     hasAccepted: (accepted: AcceptedValues) => void,
   ): Promise<Outcome<SubmissionAnswer>> {
-    if (send) return submissionAnswer(await send(sent.body));
+    if (send) {
+      const outcome = submissionAnswer(await send(sent.body));
+      if (outcome.ok) hasAccepted({ values: JSON.stringify(sent.body), answer: outcome.value });
+      return outcome;
+    }
     return this.steps.send(form, sent.body, () => this.sending.has(sent), hasAccepted);
   }
 

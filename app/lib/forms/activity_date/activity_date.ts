@@ -22,7 +22,7 @@ export class ActivityDate implements CompositeModel {
   /** Still stands while the answer about another day is awaited. */
   private lastCount = 0;
 
-  constructor(owner?: FormOwner) {
+  constructor(owner?: FormOwner, _local?: object, custId: string | null = null) {
     this.appointments = new AppointmentReader(owner?.bus ?? BUS);
     this.state = {
       value: null,
@@ -30,7 +30,8 @@ export class ActivityDate implements CompositeModel {
       messages: [],
       appointmentListLoading: false,
       appointmentCount: 0,
-      customerId: owner?.getSelectedCustomerId ? (owner.getSelectedCustomerId() ?? null) : false,
+      // By the time that the form has come, the user may have chosen another customer.
+      customerId: owner?.getSelectedCustomerId ? (custId ?? owner.getSelectedCustomerId() ?? null) : false,
     };
   }
 

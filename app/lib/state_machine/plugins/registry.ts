@@ -35,7 +35,12 @@ export interface FormAccepted {
 }
 
 export interface CompositeClass {
-  new (owner: FormOwner | undefined, local: Readonly<Record<string, unknown>>): CompositeModel;
+  new (
+    owner: FormOwner | undefined,
+    local: Readonly<Record<string, unknown>>,
+    /** The customer whom the form was opened for, if it was opened for one. */
+    custId: string | null,
+  ): CompositeModel;
 }
 
 export type FieldModel = FormField | CompositeModel;
@@ -61,6 +66,6 @@ export function fromRegistry(
     return new OutstandingOrderNo(null, validators, definition, form.custId);
   }
   const composite = compositeType(type);
-  if (composite) return new composite.Model(form.owner, form.local);
+  if (composite) return new composite.Model(form.owner, form.local, form.custId);
   return isComposite(type) ? null : new FormField(null, validators, definition);
 }
