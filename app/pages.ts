@@ -31,6 +31,43 @@ const page = <Needs extends readonly FeatureName[]>(
 
 /** The page functions, each loaded when its page is first shown. */
 const pages: Record<string, Page> = {
+  pellwick_feedback: page(
+    () => import('./pellwick/glue').then((feature) => feature.PellwickView),
+    'pellwick',
+  ),
+  pellwick_scoreboard: page(
+    () => import('./pellwick/glue').then((feature) => feature.PellwickView),
+    'pellwick',
+  ),
+  hr: page(() => import('./hr/glue').then((feature) => feature.HRView), 'hr'),
+  agile_cprr: page(() => import('./agile_cprr/glue').then((feature) => feature.AgileCPRRView), 'agileCPRR'),
+  olmp: page(() => import('./olmp/glue').then((feature) => feature.OLMPView), 'olmp'),
+  contest: page(() => import('./contest/glue').then((feature) => feature.ContestView), 'contest'),
+  store_mappings: page(
+    () => import('./store_mappings/glue').then((feature) => feature.StoreMappingsView),
+    'storeMappings',
+  ),
+  logistics: page(() => import('./logistics/glue').then((feature) => feature.LogisticsView), 'logistics'),
+  incentives: page(() => import('./incentives/glue').then((feature) => feature.IncentivesView), 'incentives'),
+  expenses: page(() => import('./expenses/glue').then((feature) => feature.ExpensesView), 'expenses'),
+  chat: page(() => import('./chat/glue').then((feature) => feature.ChatView), 'chats'),
+  latest_releases: page(
+    () => import('./latest_releases/glue').then((feature) => feature.LatestReleasesView),
+    'latestReleases',
+  ),
+  videos: page(() => import('./videos/glue').then((feature) => feature.VideosView), 'videos'),
+  referral_dashboard: page(
+    () => import('./referral_dashboard/glue').then((feature) => feature.ReferralDashboardView),
+    'referralDashboard',
+  ),
+  profile: page(
+    () => import('./referral_partner/glue').then((feature) => feature.ReferralPartnerView),
+    'referralPartner',
+  ),
+  register: page(
+    () => import('./referral_partner/glue').then((feature) => feature.ReferralPartnerView),
+    'referralPartner',
+  ),
   call_history: page(
     () => import('./call_history/glue').then((feature) => feature.CallHistoryView),
     'callHistory',

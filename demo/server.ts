@@ -5,33 +5,47 @@ import { advances } from './advances';
 import { alliancePartner } from './alliance_partner';
 import { appointments } from './appointments';
 import { approvals } from './approvals';
+import { assessments } from './assessments';
 import { calls } from './calls';
+import { contest } from './contest';
 import { coupons } from './coupons';
 import { customerForms } from './customer_forms';
 import { customerHistory } from './customer_history';
 import { customers } from './customers';
 import { dealerOrders } from './dealer_orders';
 import { dealers } from './dealers';
+import { expenses } from './expenses';
 import { forms } from './forms';
 import { gst } from './gst';
+import { hr } from './hr';
+import { incentives } from './incentives';
 import { leads } from './leads';
+import { leaves } from './leaves';
+import { liveChat } from './live_chat';
 import { login } from './login';
+import { logistics } from './logistics';
 import { maps } from './maps';
 import { masters } from './masters';
 import { notifications } from './notifications';
 import { orderSplits } from './order_splits';
 import { outstanding } from './outstanding';
 import { partners } from './partners';
+import { pellwick } from './pellwick';
 import { pipeline } from './pipeline';
 import { productDelivery } from './product_delivery';
 import { quotations } from './quotations';
+import { referralPartner } from './referral_partner';
+import { referrals } from './referrals';
+import { releases } from './releases';
 import { reminderForms } from './reminder_forms';
 import { reminders } from './reminders';
 import { requireSession } from './session';
 import { settings } from './settings';
 import { sms } from './sms';
+import { storeMappings } from './store_mappings';
 import { tickets } from './tickets';
 import { uploads } from './uploads';
+import { videos } from './videos';
 
 /** Every feature's part of the app server, with full paths. */
 const features = [
@@ -67,6 +81,20 @@ const features = [
   partners,
   alliancePartner,
   calls,
+  referralPartner,
+  referrals,
+  videos,
+  releases,
+  liveChat,
+  expenses,
+  incentives,
+  logistics,
+  storeMappings,
+  contest,
+  leaves,
+  assessments,
+  hr,
+  pellwick,
 ];
 
 /** Milliseconds by which every answer is held back, to see how waiting looks. */

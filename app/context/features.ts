@@ -50,6 +50,20 @@ export const features = {
   partners: feature(events.partners, () => import('../partners/start')),
   alliancePartner: feature(events.alliancePartner, () => import('../alliance_partner/start')),
   callHistory: feature(events.callHistory, () => import('../call_history/start')),
+  referralPartner: feature(events.referralPartner, () => import('../referral_partner/start')),
+  referralDashboard: feature(events.referralDashboard, () => import('../referral_dashboard/start')),
+  videos: feature(events.videos, () => import('../videos/start')),
+  latestReleases: feature(events.latestReleases, () => import('../latest_releases/start')),
+  chats: feature(events.chat, () => import('../chat/start')),
+  expenses: feature(events.expenses, () => import('../expenses/start')),
+  incentives: feature(events.incentives, () => import('../incentives/start')),
+  logistics: feature(events.logistics, () => import('../logistics/start')),
+  storeMappings: feature(events.storeMappings, () => import('../store_mappings/start')),
+  contest: feature(events.contest, () => import('../contest/start')),
+  olmp: feature(events.olmp, () => import('../olmp/start')),
+  agileCPRR: feature(events.agileCPRR, () => import('../agile_cprr/start')),
+  hr: feature(events.hr, () => import('../hr/start')),
+  pellwick: feature(events.pellwick, () => import('../pellwick/start')),
 } as const satisfies Record<string, Feature>;
 
 export type FeatureName = keyof typeof features;
