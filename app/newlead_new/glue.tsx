@@ -10,7 +10,7 @@ import { OfflineLeads } from './views/offline_leads';
 
 export const NewLeadView: PageFunction<'new_lead'> = (components, props) => {
   const { options, masterStore } = props;
-  const { actionable, offlineLeads, failedToSync } = props.new_lead;
+  const { actionable, offlineLeads, failedToSync, usersBefore } = props.new_lead;
   if (options.action === 'index') {
     return [
       ...withSidebar(components, props, { actionlet: <OfflineLeadsHeader /> }),
@@ -28,6 +28,7 @@ export const NewLeadView: PageFunction<'new_lead'> = (components, props) => {
       tab={options.tab}
       isFromCallHistory={options.call_history}
       form={actionable}
+      usersBefore={usersBefore}
       masterStore={masterStore}
     />,
   ];

@@ -115,6 +115,26 @@ test('an edited lead that is saved without a network takes its own place', async
   );
 });
 
+test('the edit of a stored lead outlasts a restart, and takes the place of what was begun before', async () => {
+  await saveOffline('Kadamba Metals');
+  const [lead] = stored(WAITING) as [OfflineLeadRecord];
+  user.trigger(new_lead.autoSave, 'shop_name', 'Begun before');
+  await restart();
+  expect(shopName()).toBe('Begun before');
+  user.trigger(new_lead.editLead, lead);
+  await settled();
+  await restart();
+  expect(shopName()).toBeNull();
+
+  user.trigger(new_lead.editLead, lead);
+  await settled();
+  user.trigger(new_lead.autoSave, 'shop_name', 'Kadamba and Sons');
+  await restart();
+  expect([shopName(), answers().lead_type]).toEqual(['Kadamba and Sons', '1']);
+  await save();
+  expect([namesIn(WAITING), shopName()]).toEqual([[], null]);
+});
+
 test.each([
   ['refused', () => user.answer(SUBMIT, { message: 'No such area' }, 400), 'No such area'],
   ['failed', () => user.answer(SUBMIT, 'oops', 503), expect.stringContaining('Could not save')],
@@ -196,6 +216,28 @@ test('the next user finds the stored leads, and nothing else', async () => {
   fillIn('Of the next user');
   await save();
   expect(namesIn(WAITING)).toEqual(['Kadamba Metals']);
+});
+
+test('an edited lead that the server takes after its user has signed out does not go out again', async () => {
+  await saveOffline('Kadamba Metals');
+  user.trigger(new_lead.editLead, stored(WAITING)[0] as OfflineLeadRecord);
+  await settled();
+  user.trigger(new_lead.autoSave, 'shop_name', 'Kadamba and Sons');
+  const release = user.hold(SUBMIT);
+  await save();
+  user.trigger(login.switch_user);
+  await release();
+  await show();
+  expect([namesIn(WAITING), shopName()]).toEqual([[], null]);
+});
+
+test('a partner abroad who clears the form stays in the chosen country', async () => {
+  localStorage.setItem('logged_in_user', 'intl_partner');
+  await restart();
+  user.trigger(new_lead.addrAutoSave, 'lead_address', 'country', 'Kenya');
+  user.trigger(new_lead.refreshForm);
+  await settled();
+  expect(model.form.values.lead_address).toMatchObject({ country: 'Kenya', pin_code: null });
 });
 
 test('a cleared form is blank, also after a restart', async () => {

@@ -40,11 +40,6 @@ export abstract class KeptForm extends EditableForm {
     if (answers.length > 0) this.publish();
   }
 
-  /** Has no restart bring back what was put in so far, for instance because it is stored elsewhere. */
-  dropUnsaved(): void {
-    this.unsaved?.forget();
-  }
-
   private keep(field: CompositeModel | null, fieldId: string, value?: unknown): void {
     if (!field || this.isPresetting) return;
     if (field.getDraft) this.unsaved?.keep(fieldId, field.getDraft());

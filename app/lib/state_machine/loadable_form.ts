@@ -12,6 +12,8 @@ import { receivedForm } from './received_form';
 import type { FormDefinition } from './types';
 import { UnsavedAnswers, warningsOf } from './unsaved_answers';
 
+type RecordToOpen = Pick<InitOptions, 'id' | 'type' | 'custId'>;
+
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
 export abstract class LoadableForm extends Deferrable(KeptForm) {
   override readonly path = this.options.path;
@@ -49,9 +51,15 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     else await this.ask(init, opening);
   }
 
-  /** Whether something was put in for the record in an earlier run of the app, and isn't saved yet. */
-  isHalfFilled(record: Pick<InitOptions, 'id' | 'type' | 'custId'>): boolean {
+  /** Whether the phone keeps something that was put in for the record and isn't saved yet. */
+  isHalfFilled(record: RecordToOpen): boolean {
     return new UnsavedAnswers(this.keyOf(record)).read().answers.length > 0;
+  }
+
+  /** Has no restart bring that back, unless it is on its way to the server. */
+  dropUnsaved(record: RecordToOpen): void {
+    const key = this.keyOf(record);
+    if (!this.left.has(key)) new UnsavedAnswers(key).forget();
   }
 
   /** Makes the form as new. A submission that is on its way still tells how it ended. */
@@ -72,7 +80,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
   }
 
   /** Tells the record, and what the form does with it, from all others. */
-  private keyOf({ id = null, type = '', custId = null }: InitOptions): string {
+  private keyOf({ id = null, type = '', custId = null }: RecordToOpen): string {
     const { submitPath, purpose = '' } = this.options;
     return [submitPath, purpose, type, id, custId].join(' ');
   }

@@ -258,7 +258,7 @@ test('what a field reports as it is shown, and what is stored elsewhere, is not 
   form.form.answer('remarks', 'Call back');
   writeUnsavedAnswers();
   expect(localStorage.getItem(UNSAVED_ANSWERS)).not.toContain('minutes');
-  form.form.dropUnsaved();
+  form.form.dropUnsaved({ id: '4' });
   (await open()).expectValue('remarks', null);
 });
 
@@ -285,7 +285,7 @@ test('a composite field outlasts a restart, over what the server has on record',
   form.form.change<Persons>('persons', (persons) => persons.add('Bob'));
   form = await restart();
   form.expectValue('persons', ['Ann', 'Bob']);
-  form.form.dropUnsaved();
+  form.form.dropUnsaved({ id: '4' });
   form = await restart();
   form.expectValue('persons', ['Ann']);
 });

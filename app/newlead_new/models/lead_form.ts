@@ -1,7 +1,7 @@
 import { AddressSelectActions } from '../../lib/forms/address/address_actions';
+import type { AddressSelect } from '../../lib/forms/address/lead_address';
 import type { LeadContacts } from '../../lib/forms/lead_contacts/lead_contacts';
 import { LeadContactsActions } from '../../lib/forms/lead_contacts/lead_contacts_actions';
-import type { StoredLead } from '../../lib/forms/lead_contacts/stored_lead';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 
 /** The form of a new lead. */
@@ -10,6 +10,11 @@ export class LeadForm extends LeadContactsActions(AddressSelectActions(FormState
   get isFromCall(): boolean {
     const contacts = this.getElement('contact_list') as LeadContacts | null;
     return contacts?.getState()[0]?.contact_dtl[0]?.from_call_history === true;
+  }
+
+  /** Where the shop is, for partners abroad. */
+  get country(): unknown {
+    return (this.getElement('lead_address') as AddressSelect | null)?.getData().country;
   }
 
   /** Whether there are leads that the user left while they were on their way, and that aren't saved yet. */
@@ -23,11 +28,5 @@ export class LeadForm extends LeadContactsActions(AddressSelectActions(FormState
     if (fieldId !== 'lead_type') return;
     const follower = this.getField(fieldId)?.object.lookup_addtional_filter_dependant ?? '';
     if (this.getField(follower)) super.answer(follower, null);
-  }
-
-  /** The tab that is open stays so, whatever the address holds. */
-  override putLeadAddress(fieldId: string, address?: StoredLead): void {
-    const given = address ?? this.getField(fieldId)?.object.value;
-    for (const [part, value] of Object.entries(given ?? {})) this.updateLeadAddress(fieldId, part, value);
   }
 }

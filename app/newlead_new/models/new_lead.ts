@@ -17,6 +17,8 @@ interface LeadInHand {
   readonly begin?: () => void;
   /** The lead on this phone that is edited. */
   readonly edited?: OfflineLeadRecord;
+  /** Stays as it was chosen for the lead before. */
+  readonly country?: unknown;
 }
 
 const NEW_LEAD: LeadInHand = { id: 'newlead' };
@@ -28,9 +30,10 @@ export class NewLead implements FormOwner {
   readonly form: LeadForm;
   private readonly offlineLeads: OfflineLeads;
   private readonly batch: LeadBatch;
-  private inHand = NEW_LEAD;
+  private inHand: LeadInHand | undefined;
   private readonly onTheirWay = new Set<LeadInHand>();
   private isFromCallHistory = false;
+  private usersBefore = 0;
 
   constructor(
     readonly bus: EventBus,
@@ -52,11 +55,17 @@ export class NewLead implements FormOwner {
       actionable: this.form.getState(),
       offlineLeads: this.offlineLeads.waiting.read(),
       failedToSync: this.offlineLeads.refused.read(),
+      /** The form has to be opened for each user, also where the page stays when an impersonation ends. */
+      usersBefore: this.usersBefore,
     };
   }
 
-  /** Opens the form, unless it's half filled in. It needs no network once the phone has its definition. */
+  /**
+   * Opens the form, unless it's half filled in. It needs no network once the phone has its definition. A stored lead
+   * that was edited when the app was closed is taken up again.
+   */
   initTakeAction(): Promise<void> {
+    this.inHand ??= this.possibleEdits.find((lead) => this.form.isHalfFilled(lead)) ?? NEW_LEAD;
     const data = readJson<FormDefinition | undefined>(this.storage, 'new_lead_form', undefined);
     return this.form.init({ id: this.inHand.id, data });
   }
@@ -73,7 +82,7 @@ export class NewLead implements FormOwner {
 
   /** Opens a lead that is kept on this phone. It stays in its list until it is saved again. */
   editLead(lead: OfflineLeadRecord): void {
-    this.open({ id: String(lead.timestamp), edited: lead, begin: () => this.form.editLead(lead) });
+    this.open(this.editOf(lead));
   }
 
   refreshForm(): void {
@@ -82,12 +91,13 @@ export class NewLead implements FormOwner {
   }
 
   async takeAction(): Promise<void> {
-    const { form, inHand: lead, onTheirWay } = this;
+    const { form, inHand: lead = NEW_LEAD, onTheirWay } = this;
     const { validations, loading } = form.getState();
     if (!validations.model || loading) return;
     onTheirWay.add(lead);
     await form.takeAction({
       data: this.dataBeside(lead),
+      accepted: () => lead.edited && this.offlineLeads.remove(lead.edited),
       success: ({ wasLeft }) => {
         if (!wasLeft) this.startOver(FORM);
       },
@@ -95,9 +105,7 @@ export class NewLead implements FormOwner {
       saveLocal: (...submission) => this.saveLocal(lead, ...submission),
     });
     // The server has it, whether or not the user has closed the message about that.
-    if (!onTheirWay.delete(lead)) return;
-    if (lead.edited) this.offlineLeads.remove(lead.edited);
-    this.letGo(lead);
+    if (onTheirWay.delete(lead)) this.letGo(lead);
   }
 
   syncOfflineLeads(leads: readonly unknown[]): Promise<void> {
@@ -110,24 +118,37 @@ export class NewLead implements FormOwner {
 
   /** Leaves nothing of one user to the next but the leads that the phone keeps. */
   reset(): void {
-    this.inHand = NEW_LEAD;
+    this.inHand = undefined;
     this.onTheirWay.clear();
     this.isFromCallHistory = false;
+    this.usersBefore++;
+  }
+
+  private editOf(lead: OfflineLeadRecord): LeadInHand {
+    return { id: String(lead.timestamp), edited: lead, begin: () => this.form.editLead(lead) };
+  }
+
+  private get possibleEdits(): readonly LeadInHand[] {
+    return this.offlineLeads.all.map((lead) => this.editOf(lead));
   }
 
   private open(lead: Partial<LeadInHand>): void {
+    const { country } = this.form;
     this.form.reset();
+    // Whatever the user turns away from must not come back once this lead is saved.
+    for (const other of [NEW_LEAD, ...this.possibleEdits]) this.form.dropUnsaved(other);
     // Leads that are still on their way, or come back refused, must find their own answers again.
     const id = this.form.hasLeftLeads ? `${NEW_LEAD.id} ${Date.now()}` : NEW_LEAD.id;
-    this.inHand = { id, ...lead };
+    this.inHand = { id, country, ...lead };
     this.initTakeAction();
   }
 
   private fillIn(): void {
-    const { begin } = this.inHand;
-    this.form.putLeadAddress('lead_address');
+    const { form, inHand: { begin, country } = NEW_LEAD } = this;
+    form.putLeadAddress('lead_address');
     if (!begin) return;
-    this.form.resetLeadForm();
+    form.resetLeadForm();
+    if (country) form.putLeadAddress('lead_address', { country });
     begin();
   }
 
@@ -157,7 +178,7 @@ export class NewLead implements FormOwner {
   }
 
   private letGo({ id }: LeadInHand): void {
-    if (this.inHand.id === id) this.inHand = NEW_LEAD;
+    if (this.inHand?.id === id) this.inHand = undefined;
   }
 
   /** Makes the form ready for the next lead, or leads back to the calls. */
@@ -166,7 +187,7 @@ export class NewLead implements FormOwner {
       this.bus.trigger(events.ui.route, CALL_HISTORY, true);
       return;
     }
-    this.inHand = NEW_LEAD;
+    this.inHand = undefined;
     this.form.reset();
     this.initTakeAction();
     if (route) this.bus.trigger(events.ui.route, route, true);

@@ -25,6 +25,10 @@ export class OfflineLeads {
     this.refused = new StoredList(storage, 'failed_to_sync');
   }
 
+  get all(): readonly OfflineLeadRecord[] {
+    return [...this.waiting.read(), ...this.refused.read()];
+  }
+
   /** Stores a lead, in place of the one that it was made from. Tells whether there was room for it. */
   add(lead: OfflineLeadRecord, edited?: OfflineLeadRecord): boolean {
     if (!this.waiting.write([lead, ...without(edited, this.waiting)])) return false;

@@ -97,7 +97,8 @@ export function LeadContactsActions<Base extends Constructor<FormStateMachine & 
     /** Nothing of this was typed by the user: no field is marked for it, and no restart brings it back. */
     private startOver(): void {
       for (const field of this.fields) field.define({ dirty: false });
-      this.unsaved?.forget();
+      // While the form is being opened, what is kept of an earlier run is yet to be taken up.
+      if (!this.isPresetting) this.unsaved?.forget();
       this.publish();
     }
 
