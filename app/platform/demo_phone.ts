@@ -1,4 +1,4 @@
-import type { SmsInboxPlugin } from './bridge';
+import type { DialerPlugin, SmsInboxPlugin } from './bridge';
 
 /** Set by the build of the demo alone, so that a finished deployment never asks for the demo's messages. */
 export const isDemo = Boolean(import.meta.env.TALLIS_DEMO);
@@ -16,6 +16,7 @@ export function playPhone(): void {
   Object.defineProperty(navigator, 'userAgent', { value: USER_AGENT, configurable: true });
   window.device = { platform: 'Android', uuid: 'demo-phone', model: 'Demo phone' };
   window.smsInboxPlugin = demoInbox();
+  window.zovozovav = demoDialer();
   window.FCMPlugin = { getToken: (onToken) => onToken('demo-phone'), onNotification() {} };
   window.cookieMaster = {
     setCookieValue: (_address, _name, _value, onDone) => onDone(),
@@ -44,6 +45,32 @@ function demoInbox(): SmsInboxPlugin {
     stopReception(onDone) {
       window.clearInterval(timer);
       onDone();
+    },
+  };
+}
+
+/** A dialer with two SIMs. Whenever it uploads its log, somebody has called since. */
+function demoDialer(): DialerPlugin {
+  let preferred: unknown[] = [1];
+  return {
+    init() {},
+    delete() {},
+    siminfo: (onInformation) => onInformation({ preferred_sim: preferred, sim_subscription_ids: [1, 2] }),
+    setsim(sims, onDone) {
+      preferred = sims;
+      onDone();
+    },
+    lastCall: (onCall) => onCall({ number: '5550100000' }),
+    makeCall: (number) => window.alert(`The demo's phone dials ${number}.`),
+    async sync(onDone, onFailure) {
+      // A real dialer has been given the session when it started, and keeps it.
+      const [authtoken, key] = ['authenticationToken', 'key'].map(
+        (name) => localStorage.getItem(`fieldDesk.${name}`) ?? '',
+      );
+      const headers = { authtoken, key } as Record<string, string>;
+      const answer = await fetch('/demo/call_log', { method: 'POST', headers }).catch(() => undefined);
+      if (answer?.ok) onDone();
+      else onFailure();
     },
   };
 }

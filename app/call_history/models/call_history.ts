@@ -1,15 +1,73 @@
-import { FeatureModel } from '../../context/feature_model';
-import { PermissionManager } from '../../lib/runtime_permissions';
-import { Deferrable } from '../../mixins/deferrable';
-import { synchroniseCallLog } from '../../platform/dialer';
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import { AgentStatus } from './agent_status';
+import { CallList } from './call_list';
+import { CallWrites } from './call_writes';
+import { ContactSearch } from './contact_search';
+import { CustomerNames } from './customer_names';
+import { NumberActions } from './number_actions';
+import { Recordings } from './recordings';
+import { uploadCallLog } from './upload';
 
-/** The calls that the phone's dialer has uploaded. */
-export class CallHistory extends Deferrable(FeatureModel<Record<string, never>>) {
-  protected state = {};
+/** The user's phone calls, and whom to call next. */
+export class CallHistory {
+  readonly calls: CallList;
+  readonly contacts: ContactSearch;
+  readonly recordings: Recordings;
+  readonly customerNames: CustomerNames;
+  readonly numbers: NumberActions;
+  readonly agent: AgentStatus;
+  private readonly writes: CallWrites;
+  /** Another one with each user, so that nothing is loaded for somebody who has gone. */
+  private user = {};
 
-  /** Uploads the phone's call log without a word to the user, so that the next list has the newest calls. */
+  constructor(private readonly bus: EventBus) {
+    this.calls = new CallList(bus);
+    this.contacts = new ContactSearch(bus);
+    this.recordings = new Recordings(bus);
+    this.customerNames = new CustomerNames(bus);
+    this.writes = new CallWrites(bus);
+    this.numbers = new NumberActions(bus, this.writes, () => this.reload());
+    this.agent = new AgentStatus(bus, this.writes);
+  }
+
+  getState() {
+    const { calls, contacts, recordings, numbers, agent, writes } = this;
+    return {
+      list: calls.getState(),
+      dialer: contacts.getState(),
+      recordings: recordings.getState(),
+      dialogs: numbers.getState(),
+      ...agent.getState(),
+      ...writes.getState(),
+    };
+  }
+
+  /** Uploads the phone's log and then loads the calls. After a failure it does so only for a list that must load. */
+  async refresh(mustLoad: boolean): Promise<void> {
+    const { user } = this;
+    const isUploaded = await this.calls.upload();
+    if (user !== this.user) return;
+    if (!isUploaded) this.bus.trigger(events.ui.alert, 'Problem in syncing', 'Info');
+    if (isUploaded || mustLoad) this.reload();
+  }
+
+  /** Uploads the phone's log without a word to the user, so that the next list has the newest calls. */
   async backgroundSync(): Promise<void> {
-    if (await PermissionManager.verifyReadCallLog()) await synchroniseCallLog();
-    this._flushCache();
+    await uploadCallLog();
+    this.contacts._flushCache();
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.user = {};
+    const { calls, contacts, recordings, numbers, agent, writes } = this;
+    for (const part of [calls, contacts, recordings, agent, writes]) part.reset();
+    numbers.close();
+  }
+
+  private reload(): void {
+    this.contacts._flushCache();
+    this.calls.fetch();
   }
 }

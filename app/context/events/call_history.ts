@@ -1,7 +1,21 @@
 import { event } from '../event';
+import type { OptionsRequest } from './arguments';
 
 /** The inputs of the dialogs that tie a phone number to a customer. */
-type ContactInput = 'chosenCustomer' | 'contact_name' | 'contact_designation' | 'takeActionCustomer';
+export type ContactInput = 'chosenCustomer' | 'contact_name' | 'contact_designation' | 'takeActionCustomer';
+
+/** What can be done about a number that belongs to no customer. "personal" is called unofficial. */
+export type NumberAction = 'lead' | 'update' | 'presales' | 'personal';
+
+/** What the text is that somebody is searched by: a phone number, or a customer's name or id. */
+export type SearchType = 'mobile' | 'cust_name';
+
+/** What an agent of the cloud service chooses to be, by ids of a master list. */
+export interface AgentStatusChange {
+  readonly status: string | null;
+  readonly sub_status: string | null;
+  readonly comments: string | null;
+}
 
 export interface CallRecord {
   readonly id: string;
@@ -45,19 +59,16 @@ export const callHistory = {
   loadSimInfos: event('app::callHistory::loadSimInfos'),
   addPreferredSim: event('app::callHistory::addPreferredSim'),
   removePreferredSim: event('app::callHistory::removePreferredSim'),
-  takeAction: event<[phoneNumber: string, action: 'lead' | 'update' | 'presales' | 'personal']>(
-    'app::callHistory::takeAction',
-  ),
+  takeAction: event<[phoneNumber: string, action: NumberAction]>('app::callHistory::takeAction'),
   resetContactInfo: event('app::callHistory::resetContactInfo'),
   updateContact: event('app::callHistory::updateContact'),
   autoSaveContactInfo: event<[field: ContactInput, value: string]>('app::callHistory::autoSaveContactInfo'),
+  asyncParams: event<OptionsRequest>('app::callHistory::asyncParams'),
   setOutletInfo: event<[call: CallRecord]>('app::callHistory::setOutletInfo'),
   backgroundSync: event('app::callHistory::backgroundSync'),
   updateDateFilter: event<[date: string]>('app::callHistory::updateDateFilter'),
   getAudioURL: event<[call: CallRecord]>('app::callHistory::getAudioURL'),
-  getContacts: event<[text: string, searchType?: 'mobile' | 'cust_name']>('app::callHistory::getContacts'),
+  getContacts: event<[text: string, searchType?: SearchType]>('app::callHistory::getContacts'),
   cloudCallAgentStatus: event('app::callHistory::cloudCallAgentStatus'),
-  updateAgentStatus: event<[status: { status: string; sub_status: string; comments: string }]>(
-    'app::callHistory::updateAgentStatus',
-  ),
+  updateAgentStatus: event<[change: AgentStatusChange]>('app::callHistory::updateAgentStatus'),
 } as const;

@@ -1,0 +1,77 @@
+import type { CallRecord } from '../../context/events/call_history';
+import { FeatureModel } from '../../context/feature_model';
+import { recordsIn } from '../../lib/values';
+import { Deferrable } from '../../mixins/deferrable';
+import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
+import { Paginatable } from '../../mixins/paginatable';
+import { uploadCallLog } from './upload';
+
+export interface CallListState {
+  /** What came from the server. */
+  readonly expel: ListState & {
+    /** Null until they have been asked for. */
+    calls: readonly CallRecord[] | null;
+    /** The phone's log is on its way to the server, and the calls will follow. */
+    uploading: boolean;
+  };
+  /** What the user has chosen. */
+  readonly digest: {
+    /** The day whose calls are listed, as "2025-03-05". Without one the server decides. */
+    date: string;
+  };
+}
+
+const NO_CALLS: CallListState = {
+  expel: { ...NOTHING_LISTED, calls: null, uploading: false },
+  digest: { date: '' },
+};
+
+const Requests = Deferrable(FeatureModel<CallListState>, { cache: false, showError: true });
+
+/** The user's phone calls, as far as the server knows them. */
+export class CallList extends GrowingList(Paginatable(Requests), 'calls', { key: 'id' }) {
+  protected state = NO_CALLS;
+  override readonly searchPath = '/vantro/get_call_history.php';
+
+  /** Has the server learn of the phone's newest calls, and tells whether that worked. */
+  async upload(): Promise<boolean> {
+    this.setUploading(true);
+    const isUploaded = await uploadCallLog();
+    this.setUploading(false);
+    return isUploaded;
+  }
+
+  async fetch(): Promise<void> {
+    const { date } = this.state.digest;
+    await this.loadRows({ date }, date);
+  }
+
+  fetchNext(): Promise<unknown> {
+    return this.route('nextPage');
+  }
+
+  updateDateFilter(date: string): Promise<void> {
+    this.update(({ digest }) => {
+      digest.date = date;
+    });
+    return this.fetch();
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.dropAnswers();
+    this.resetPageState();
+    this.replace(NO_CALLS);
+  }
+
+  protected override parse(answer: { total_count?: number; call_history_list?: unknown }): CallRecord[] {
+    this.totalCount = answer.total_count;
+    return recordsIn(answer.call_history_list);
+  }
+
+  private setUploading(uploading: boolean): void {
+    this.update(({ expel }) => {
+      expel.uploading = uploading;
+    });
+  }
+}

@@ -1,0 +1,93 @@
+import { useState } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { AgentStatusChange } from '../../context/events/call_history';
+import { ComboFor } from '../../lib/state_machine/views/combo_for';
+import { recordsIn } from '../../lib/values';
+import { AddValidation } from '../../lib/views/add_validation';
+import { classes } from '../../lib/views/classes';
+import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
+import { Loader } from '../../lib/views/loader';
+import type { MasterEntry, MasterLists } from '../../master/master_lists';
+
+interface Props {
+  saving: boolean;
+  masterStore: MasterLists;
+}
+
+const NOTHING_CHOSEN: AgentStatusChange = { status: null, sub_status: null, comments: null };
+const REQUIRED = '*This is required';
+
+/** The form with which an agent of the cloud service tells it whether to pass on calls. */
+export function AgentStatusUpdate({ saving, masterStore }: Props) {
+  const [change, setChange] = useState(NOTHING_CHOSEN);
+  const put = (part: Partial<AgentStatusChange>) => setChange({ ...change, ...part });
+  const statuses = masterStore.cloudCallStatusMaster?.values ?? [];
+  const { subStatuses, missing } = demandsOf(change, statuses);
+  const disabled = saving || missing.length > 0;
+  const messageFor = (input: keyof AgentStatusChange) => (missing.includes(input) ? REQUIRED : undefined);
+  const submit = (event: Event) => {
+    event.preventDefault();
+    BUS.trigger(events.callHistory.updateAgentStatus, change);
+  };
+  return (
+    <>
+      <LatestReleasesHeader title="Agent Status" />
+      {saving && <Loader saving />}
+      <main class="page">
+        <form class="cards" onSubmit={submit}>
+          <div class="field">
+            <AddValidation errorMessages={messageFor('status')}>
+              <ComboFor
+                placeholder="Agent status"
+                options={statuses}
+                selectedVal={change.status}
+                changeHandler={(status) => put({ status: status || null, sub_status: null })}
+              />
+            </AddValidation>
+          </div>
+          {subStatuses.length > 0 && (
+            <div class="field">
+              <AddValidation errorMessages={messageFor('sub_status')}>
+                <ComboFor
+                  placeholder="Sub status"
+                  options={subStatuses}
+                  selectedVal={change.sub_status}
+                  changeHandler={(subStatus) => put({ sub_status: subStatus || null })}
+                />
+              </AddValidation>
+            </div>
+          )}
+          <div class="field">
+            <AddValidation errorMessages={messageFor('comments')}>
+              <label class="box">
+                <textarea
+                  class="input"
+                  rows={4}
+                  placeholder="Comments"
+                  value={change.comments ?? ''}
+                  onInput={({ currentTarget }) => put({ comments: currentTarget.value || null })}
+                />
+                <span class="field-label">Comments</span>
+              </label>
+            </AddValidation>
+          </div>
+          <button type="submit" class={classes('button', disabled && 'disabled')} disabled={disabled}>
+            Update
+          </button>
+        </form>
+      </main>
+    </>
+  );
+}
+
+/** What the chosen status offers to choose from, and what it still lacks. */
+function demandsOf({ status, sub_status, comments }: AgentStatusChange, statuses: readonly MasterEntry[]) {
+  const chosen = statuses.find(({ id }) => String(id) === status);
+  const subStatuses = recordsIn<MasterEntry>(chosen?.options);
+  const missing: (keyof AgentStatusChange)[] = [];
+  if (!status) missing.push('status');
+  if (subStatuses.length > 0 && !sub_status) missing.push('sub_status');
+  if (chosen?.comments && !comments) missing.push('comments');
+  return { subStatuses, missing };
+}

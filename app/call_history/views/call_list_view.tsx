@@ -1,0 +1,60 @@
+import { Calendar, PhoneOff } from 'lucide-preact';
+import { useEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { formattedDate } from '../../lib/dates';
+import { DateChoice } from '../../lib/views/date_choice';
+import { Filter } from '../../lib/views/filter';
+import { RowList } from '../../lib/views/row_list';
+import type { CallListState } from '../models/call_list';
+import { CallRow } from './call_row';
+
+const { list: load, listMore, updateDateFilter } = events.callHistory;
+
+interface Props {
+  list: CallListState;
+  /** The daily report has chosen the day, and had its calls loaded. */
+  isForReport: boolean;
+}
+
+/** The calls of the user, or those of one day. */
+export function CallListView({ list: { expel, digest }, isForReport }: Props) {
+  const { calls, loading, uploading } = expel;
+  const { date } = digest;
+  useEffect(() => {
+    if (!isForReport || (!calls && !loading)) BUS.trigger(load);
+  }, []);
+  useMenusClosedWith(calls);
+  return (
+    <RowList
+      list={{ ...expel, loading: loading || uploading }}
+      rows={calls}
+      nextPage={listMore}
+      reload={load}
+      empty="No Call History"
+      icon={PhoneOff}
+      head={
+        <Filter isSet={Boolean(date)} icon={Calendar} word={date && formattedDate(date)}>
+          {(close) => (
+            <DateChoice
+              date={date}
+              onChoose={(day) => {
+                BUS.trigger(updateDateFilter, day);
+                close();
+              }}
+            />
+          )}
+        </Filter>
+      }
+    >
+      {(call) => <CallRow key={call.id} call={call} />}
+    </RowList>
+  );
+}
+
+/** A menu that is open goes with any tap. So it does when other rows come, lest the finger meets the wrong entry. */
+function useMenusClosedWith(rows: unknown): void {
+  useEffect(() => {
+    window.dispatchEvent(new Event('click'));
+  }, [rows]);
+}
