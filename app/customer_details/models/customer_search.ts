@@ -3,8 +3,9 @@ import { searchDebounceInterval } from '../../lib/app_defaults';
 import type { SearchType } from '../../lib/customers/customer_records';
 import { isDropped } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
-import type { OptionsCallback, SelectOption } from '../../lib/state_machine/types';
-import { filterOpts, recordsIn } from '../../lib/values';
+import { receivedOptions } from '../../lib/state_machine/received_options';
+import type { OptionsCallback } from '../../lib/state_machine/types';
+import { filterOpts } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
@@ -93,7 +94,7 @@ export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 
     const query = { purpose: 'state_name', search_string: text };
     const answer = await this.indexAt<unknown>('/vantro/get_cust_name.php', query);
     if (isDropped(answer)) return;
-    callback(null, { options: answer.ok ? recordsIn<SelectOption>(answer.value) : [], complete: false });
+    callback(null, { options: answer.ok ? receivedOptions(answer.value) : [], complete: false });
   }
 
   /** Back to how the app starts. */

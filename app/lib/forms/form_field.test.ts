@@ -39,7 +39,8 @@ const respond = (...answers: (unknown | Error)[]) => {
 };
 
 test('options are loaded once for a query, from a list or from records', async () => {
-  const request = respond(options, { values: [{ id: '2', name: 'South' }] }, {});
+  const damaged = { values: [{ id: '2', name: 'South' }, null, { id: '3' }] };
+  const request = respond([...options, null, { value: '4' }], damaged, {});
   const { field, changed } = select();
   expect(field.getState()).toMatchObject({ value: '1', loading: false });
   expect(field.getState().options).toBeUndefined();

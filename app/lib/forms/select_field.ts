@@ -1,11 +1,10 @@
 import { isOffline } from '../outcome';
 import { type Query, queryString } from '../query_string';
 import { request } from '../request';
+import { receivedOptions } from '../state_machine/received_options';
 import type { FieldDefinition, SelectOption } from '../state_machine/types';
 import { FormField } from './form_field';
 import type { Validator } from './validators';
-
-type OptionsAnswer = SelectOption[] | { values?: { id: string; name: string }[] } | null;
 
 /** The field in which a lead's source can be typed in when its options can't be reached. */
 const LEAD_SOURCE = 'lead_source_dtl';
@@ -36,9 +35,9 @@ export class SelectField extends FormField {
     this.report({ loading: true });
 
     const headers = { 'content-type': 'application/json' };
-    const answer = await request<OptionsAnswer>(url, { query, headers });
+    const answer = await request<unknown>(url, { query, headers });
     if (this.asked !== asked) return;
-    if (answer.ok) return this.offer(optionsIn(answer.value));
+    if (answer.ok) return this.offer(receivedOptions(answer.value));
 
     this.asked = undefined;
     const typed = query[LEAD_SOURCE];
@@ -59,9 +58,4 @@ export class SelectField extends FormField {
     this.change(changes);
     this.changed();
   }
-}
-
-function optionsIn(answer: OptionsAnswer): SelectOption[] {
-  if (Array.isArray(answer)) return answer;
-  return (answer?.values ?? []).map(({ id, name }) => ({ label: name, value: id }));
 }

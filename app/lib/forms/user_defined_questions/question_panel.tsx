@@ -1,17 +1,13 @@
 import { memo } from 'preact/compat';
 import { useState } from 'preact/hooks';
-import { BUS, type EventName } from '../../../context/bus';
+import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { LineState } from '../line_field';
 import { LinePanel } from '../line_panel';
 import { LongTextEntry } from '../text_entry';
 import type { QuestionTexts } from './user_questions';
 
-const { removeQuestion, ...others } = events.pdActivities.questions;
-/** An emptied text is null. */
-const mergeQuestion = others.mergeQuestion as EventName<
-  [fieldId: string, index: number, texts: QuestionTexts]
->;
+const { removeQuestion, mergeQuestion } = events.pdActivities.questions;
 
 interface Props {
   fieldId: string;
