@@ -1,12 +1,12 @@
 import type { CompositeModel } from '../state_machine/plugins/registry';
-import type { PlainFieldState } from '../state_machine/types';
 import { recordsIn } from '../values';
-import { FormField } from './form_field';
+import { type EntryState, entryState } from './entry_state';
+import { once } from './once';
 import type { Validator } from './validators';
 
 /** A line as the form and its views see it, with what is wrong with each of its entries. */
 export interface LineState<Line> {
-  readonly entries: { readonly [Key in keyof Line]-?: PlainFieldState & { readonly value: Line[Key] } };
+  readonly entries: { readonly [Key in keyof Line]-?: EntryState<Line[Key]> };
   readonly valid: boolean;
 }
 
@@ -20,7 +20,8 @@ export type Checks<Line> = { readonly [Key in keyof Line]?: readonly Validator[]
 /** A field that holds several lines of one kind, such as the passengers of a journey. */
 export abstract class LineField<Line extends object> implements CompositeModel {
   private state: LinesState<Line> | undefined;
-  private readonly lineStates = new WeakMap<Line, LineState<Line>>();
+  /** The other lines keep their states while one is changed. */
+  private readonly lineStateOf = once((line: Line) => this.stateOf(line));
 
   constructor(
     /** What a line holds before anybody has filled it in. */
@@ -53,7 +54,7 @@ export abstract class LineField<Line extends object> implements CompositeModel {
   protected stateOf(line: Line): LineState<Line> {
     const checks = this.checksOf(line);
     const keys = Object.keys(this.blank) as (keyof Line)[];
-    const states = keys.map((key) => [key, new FormField(line[key], checks[key]).getState()] as const);
+    const states = keys.map((key) => [key, entryState(line[key], checks[key])] as const);
     return {
       entries: Object.fromEntries(states) as LineState<Line>['entries'],
       valid: states.every(([, { valid }]) => valid),
@@ -70,13 +71,6 @@ export abstract class LineField<Line extends object> implements CompositeModel {
 
   protected remove(index: number): void {
     this.keep(this.lines.filter((_, place) => place !== index));
-  }
-
-  /** A line never changes: another one takes its place, and the others keep their states. */
-  private lineStateOf(line: Line): LineState<Line> {
-    const state = this.lineStates.get(line) ?? this.stateOf(line);
-    this.lineStates.set(line, state);
-    return state;
   }
 
   private keep(lines: readonly Line[]): void {

@@ -10,13 +10,16 @@ interface Props {
   summary?: string;
   isOpen: boolean;
   toggle: () => void;
+  /** What is folded away stays in the page. */
+  staysDrawn?: boolean;
   /** Without it, the line can't be deleted. */
   remove?: () => void;
   children: ComponentChildren;
 }
 
 /** One line of a field, under a heading that folds it away. */
-export function LinePanel({ title, summary, isOpen, toggle, remove, children }: Props) {
+export function LinePanel({ title, summary, isOpen, toggle, staysDrawn, remove, children }: Props) {
+  const isDrawn = isOpen || staysDrawn;
   const bodyId = useId();
   return (
     <section class="card">
@@ -25,7 +28,7 @@ export function LinePanel({ title, summary, isOpen, toggle, remove, children }: 
           type="button"
           class="card-head"
           aria-expanded={isOpen}
-          aria-controls={isOpen ? bodyId : undefined}
+          aria-controls={isDrawn ? bodyId : undefined}
           onClick={toggle}
         >
           <span class="card-title">{title}</span>
@@ -38,8 +41,8 @@ export function LinePanel({ title, summary, isOpen, toggle, remove, children }: 
         </button>
         {remove && <BarIcon label={`Delete ${title}`} icon={Trash} onClick={remove} />}
       </div>
-      {isOpen && (
-        <div id={bodyId} class="card-body fields">
+      {isDrawn && (
+        <div id={bodyId} class={isOpen ? 'card-body fields' : 'hidden'}>
           {children}
         </div>
       )}
@@ -52,4 +55,10 @@ export function useOpenWhenLast(isLast: boolean): [isOpen: boolean, toggle: () =
   const [isOpen, setOpen] = useState(isLast);
   useLayoutEffect(() => setOpen(isLast), [isLast]);
   return [isOpen, () => setOpen((wasOpen) => !wasOpen)];
+}
+
+/** A panel that is open for as long as its line is the last one, until its heading is tapped. The first tap closes it. */
+export function useOpenUntilTapped(isLast: boolean): [isOpen: boolean, toggle: () => void] {
+  const [isOpened, setOpened] = useState<boolean>();
+  return [isOpened ?? isLast, () => setOpened(isOpened === false)];
 }

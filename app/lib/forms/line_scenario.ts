@@ -1,10 +1,10 @@
 import { act } from 'preact/test-utils';
 import { expect } from 'vitest';
+import type { CompositeModel } from '../state_machine/plugins/registry';
 import { showForm } from '../state_machine/views/filled_form';
-import type { LineField } from './line_field';
 
 /** A form on the page that has one field with lines, to be filled in through their panels. */
-export function showLines<Field extends LineField<object> & { getData(): unknown }>(
+export function showLines<Field extends CompositeModel & { getData(): unknown }>(
   id: string,
   type: string,
   local: Record<string, unknown> = {},

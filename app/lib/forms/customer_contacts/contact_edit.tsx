@@ -1,17 +1,13 @@
 import { Trash, Undo2 } from 'lucide-preact';
-import { useId } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { ContactEdit as Changes } from '../../../context/events/customers';
 import type { WidgetProps } from '../../state_machine/types';
-import { ComboFor } from '../../state_machine/views/combo_for';
 import { listAt } from '../../state_machine/views/lib';
 import { textOf } from '../../state_machine/views/typed_input';
-import { AddValidation } from '../../views/add_validation';
 import { BarIcon } from '../../views/bar_icon';
 import { classes } from '../../views/classes';
-import { ReportedBox } from '../reported_box';
-import { isTelephone } from './contact_types';
+import { ContactBoxes } from '../contacts/contact_boxes';
 import type { ContactState } from './person_state';
 import { GROUPED_TYPE } from './persons';
 
@@ -30,8 +26,8 @@ const TONES = { new: 'approved', edit: 'pending', delete: 'rejected' } as const;
 /** One way to reach a person. */
 export function ContactEdit({ fieldId, personIndex, index, contact, masterStore }: Props) {
   const { action, formElements } = contact;
-  const { value: contact_type, messages: typeMessages } = formElements.contact_type;
-  const { value, messages } = formElements.value;
+  const contact_type = formElements.contact_type.value;
+  const value = formElements.value.value;
   const groups = formElements.contact_group_id.value ?? [];
   const edit = (changes: Changes) =>
     BUS.trigger(edit_contact, fieldId, personIndex, index, {
@@ -41,55 +37,34 @@ export function ContactEdit({ fieldId, personIndex, index, contact, masterStore 
       ...changes,
     });
 
-  const errorId = useId();
-  const errors = [...new Set([...typeMessages, ...messages])];
-  const isRefused = errors.length > 0 && value !== null;
-  const notes = {
-    'aria-invalid': isRefused || undefined,
-    'aria-describedby': errors.length > 0 ? errorId : undefined,
-  };
   const isDeleted = action === 'delete';
   const name = textOf(value) || 'this contact';
-  /** Nothing can be written over a deleted contact. */
-  const restoreText = ({ target }: Event) => {
-    if (target instanceof HTMLInputElement) target.value = textOf(value);
-  };
   return (
     <section class={classes('card', action && `marked ${TONES[action]}`, isDeleted && 'gone')}>
       <div class="card-body card-lead fields">
-        <div class={classes('field', isRefused && 'invalid')}>
-          <div class="contact-row" onInput={isDeleted ? restoreText : undefined}>
-            <ReportedBox
-              {...notes}
-              label="Contact Value"
-              value={value}
-              inputMode={isTelephone(contact_type) ? 'tel' : undefined}
-              maxLength={50}
-              onText={(text) => edit({ value: text })}
+        <ContactBoxes
+          label="Contact Value"
+          value={formElements.value}
+          type={formElements.contact_type}
+          masterStore={masterStore}
+          ignored={isDeleted}
+          onText={(text) => edit({ value: text })}
+          onType={(type) => edit({ contact_type: type })}
+        >
+          {isDeleted ? (
+            <BarIcon
+              label={`Undo: keep ${name}`}
+              icon={Undo2}
+              onClick={() => BUS.trigger(revert_contact, fieldId, personIndex, index)}
             />
-            <ComboFor
-              {...notes}
-              placeholder="Type"
-              options={listAt(masterStore, 'contactType.values')}
-              selectedVal={contact_type}
-              changeHandler={(id) => edit({ contact_type: id || null })}
+          ) : (
+            <BarIcon
+              label={`Delete ${name}`}
+              icon={Trash}
+              onClick={() => BUS.trigger(incinerate_contact, fieldId, personIndex, index)}
             />
-            {isDeleted ? (
-              <BarIcon
-                label={`Undo: keep ${name}`}
-                icon={Undo2}
-                onClick={() => BUS.trigger(revert_contact, fieldId, personIndex, index)}
-              />
-            ) : (
-              <BarIcon
-                label={`Delete ${name}`}
-                icon={Trash}
-                onClick={() => BUS.trigger(incinerate_contact, fieldId, personIndex, index)}
-              />
-            )}
-          </div>
-          <AddValidation errorMessages={errors} id={errorId} />
-        </div>
+          )}
+        </ContactBoxes>
         {contact_type === GROUPED_TYPE && (
           <fieldset class="field">
             <legend class="caption">Contact Group</legend>

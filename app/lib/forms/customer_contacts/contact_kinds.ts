@@ -1,5 +1,5 @@
 import { Globe, type LucideIcon, Mail, MessageCircle, Phone, Video } from 'lucide-preact';
-import { isTelephone } from './contact_types';
+import { isTelephone } from '../contacts/contact_types';
 import type { ContactState } from './person_state';
 
 interface Kind {

@@ -1,11 +1,10 @@
-import type { PlainFieldState } from '../../state_machine/types';
-import { FormField } from '../form_field';
-import { Required, type Validator } from '../validators';
-import { checksOf } from './contact_types';
+import { checksOf } from '../contacts/contact_types';
+import { type EntryState, entryState } from '../entry_state';
+import { once } from '../once';
+import { Required } from '../validators';
 import type { Contact, Mark, Person } from './persons';
 
-type Entry<Value> = PlainFieldState & { readonly value: Value };
-type Entries<Item, Keys extends keyof Item> = { readonly [Key in Keys]: Entry<Item[Key]> };
+type Entries<Item, Keys extends keyof Item> = { readonly [Key in Keys]: EntryState<Item[Key]> };
 
 export interface ContactState {
   readonly id: Contact['id'];
@@ -24,29 +23,25 @@ export interface PersonState {
 
 const required = [Required()];
 
-const entry = <Value>(value: Value, checks?: readonly Validator[]): Entry<Value> => ({
-  ...new FormField(value, checks).getState(),
-  value,
-});
-
-function contactState({ id, action, contact_type, value, contact_group_id }: Contact): ContactState {
+const contactState = once((contact: Contact): ContactState => {
+  const { id, action, contact_type, value, contact_group_id } = contact;
   const formElements = {
-    contact_type: entry(contact_type, required),
-    value: entry(value, checksOf(contact_type)),
-    contact_group_id: entry(contact_group_id),
+    contact_type: entryState(contact_type, required),
+    value: entryState(value, checksOf(contact_type)),
+    contact_group_id: entryState(contact_group_id),
   };
   const isComplete = formElements.contact_type.valid && formElements.value.valid;
   return { id, action, formElements, valid: action === 'delete' || isComplete };
-}
+});
 
-export function personState(person: Person): PersonState {
+export const personState = once((person: Person): PersonState => {
   const { action, contact_name, designation_id } = person;
   const contacts = person.contacts.map(contactState);
   const isComplete = contacts.length > 0 && contacts.every(({ valid }) => valid);
   return {
     action,
-    formElements: { contact_name: entry(contact_name), designation_id: entry(designation_id) },
+    formElements: { contact_name: entryState(contact_name), designation_id: entryState(designation_id) },
     contacts,
     valid: action === 'delete' || isComplete,
   };
-}
+});

@@ -1,17 +1,13 @@
 import { Trash } from 'lucide-preact';
 import { memo } from 'preact/compat';
-import { useId, useLayoutEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { WidgetProps } from '../../state_machine/types';
-import { ComboFor } from '../../state_machine/views/combo_for';
 import { listAt } from '../../state_machine/views/lib';
 import { isEmpty } from '../../values';
-import { AddValidation } from '../../views/add_validation';
 import { BarIcon } from '../../views/bar_icon';
-import { classes } from '../../views/classes';
-import { isTelephone } from '../customer_contacts/contact_types';
-import { ReportedBox } from '../reported_box';
+import { ContactBoxes } from '../contacts/contact_boxes';
 import type { ContactEdit } from './lead_contacts';
 import type { ContactState } from './person_state';
 
@@ -29,8 +25,8 @@ const { contacts } = events.new_lead;
 /** One way to reach a person. */
 export const ContactRow = memo((props: Props) => {
   const { fieldId, personIndex, index, contact, isOnly, masterStore } = props;
-  const { value: contactType, messages: typeMessages } = contact.contact_type;
-  const { value: contactValue, messages } = contact.contact_info;
+  const contactType = contact.contact_type.value;
+  const contactValue = contact.contact_info.value;
   const edit = (changes: Partial<ContactEdit>) =>
     BUS.trigger(contacts.mergeContact, fieldId, personIndex, index, {
       contactType,
@@ -45,51 +41,24 @@ export const ContactRow = memo((props: Props) => {
     if (isFirst && usualType && isEmpty(contactType)) edit({ contactType: usualType });
   }, [usualType, isUntouched]);
 
-  const errorId = useId();
-  const errors = [...new Set([...typeMessages, ...messages])];
-  const isRefused = errors.length > 0 && contactValue !== null;
-  const notes = {
-    'aria-invalid': isRefused || undefined,
-    'aria-describedby': errors.length > 0 ? errorId : undefined,
-  };
   const isOfCall = contact.from_call_history;
-  const valueBox = (
-    <ReportedBox
-      {...notes}
-      label="Contact Info"
-      value={contactValue}
-      inputMode={isTelephone(contactType) ? 'tel' : undefined}
-      maxLength={50}
-      onText={(text) => edit({ contactValue: text })}
-    />
-  );
   return (
-    <div class={classes('field', isRefused && 'invalid')}>
-      <AddValidation errorMessages={errors} id={errorId}>
-        <div class={isOfCall ? 'side-by-side' : 'contact-row'}>
-          {isOfCall ? (
-            <fieldset class="field fixed" disabled>
-              {valueBox}
-            </fieldset>
-          ) : (
-            valueBox
-          )}
-          <ComboFor
-            {...notes}
-            placeholder="Type"
-            options={listAt(masterStore, 'contactType.values')}
-            selectedVal={contactType}
-            changeHandler={(id) => edit({ contactType: id || null })}
-          />
-          {!isOfCall && (
-            <BarIcon
-              label="Remove this contact"
-              icon={Trash}
-              onClick={() => !isOnly && BUS.trigger(contacts.removeContact, fieldId, personIndex, index)}
-            />
-          )}
-        </div>
-      </AddValidation>
-    </div>
+    <ContactBoxes
+      label="Contact Info"
+      value={contact.contact_info}
+      type={contact.contact_type}
+      masterStore={masterStore}
+      fixed={isOfCall}
+      onText={(text) => edit({ contactValue: text })}
+      onType={(type) => edit({ contactType: type })}
+    >
+      {!isOfCall && (
+        <BarIcon
+          label="Remove this contact"
+          icon={Trash}
+          onClick={() => !isOnly && BUS.trigger(contacts.removeContact, fieldId, personIndex, index)}
+        />
+      )}
+    </ContactBoxes>
   );
 });

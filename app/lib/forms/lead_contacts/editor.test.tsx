@@ -104,17 +104,17 @@ test('the last panel is open until it is tapped; the first tap on any closes it'
 
 test('the last person, the last contact and the number of a call can not be removed', () => {
   const form = showContacts();
-  form.tap('Remove this person');
+  form.tap('Delete New Customer');
   form.tap('Remove this contact');
   expect(form.persons()).toMatchObject([{ contact_dtl: [{}] }]);
 
   form.edit((persons) => persons.autoSave('5551204410', true));
-  expect(form.find('Contact Info').closest('fieldset')?.disabled).toBe(true);
-  expect(() => form.find('Remove this person')).toThrow();
+  expect(form.find('Contact Info').disabled).toBe(true);
+  expect(() => form.find('Delete New Customer')).toThrow();
   form.tap('Add New');
   form.tap('Remove this contact');
   expect(form.persons()).toMatchObject([{ contact_dtl: [{ contact_info: '5551204410' }] }]);
   form.tap('Add Another Person');
-  form.tap('Remove this person');
+  form.tap('Delete New Customer');
   expect(form.persons()).toHaveLength(1);
 });

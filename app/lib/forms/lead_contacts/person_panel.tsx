@@ -1,17 +1,15 @@
-import { ChevronDown, Plus, Trash } from 'lucide-preact';
+import { Plus } from 'lucide-preact';
 import { memo } from 'preact/compat';
-import { useId, useState } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { WidgetProps } from '../../state_machine/types';
 import { ComboFor } from '../../state_machine/views/combo_for';
 import { listAt } from '../../state_machine/views/lib';
-import { BarIcon } from '../../views/bar_icon';
+import { LinePanel, useOpenUntilTapped } from '../line_panel';
 import { ReportedBox } from '../reported_box';
 import { ContactRow } from './contact_row';
 import type { PersonEdit } from './lead_contacts';
 import type { PersonState } from './person_state';
-import './person_panel.css';
 
 interface Props {
   fieldId: string;
@@ -24,11 +22,9 @@ interface Props {
 
 const { contacts } = events.new_lead;
 
-/** One person, who can be folded away. Until somebody does, the last one is open. */
+/** One person at the shop, with the ways to reach them. */
 export const PersonPanel = memo(({ fieldId, index, person, isLast, isOnly, masterStore }: Props) => {
-  const [isOpened, setOpened] = useState<boolean>();
-  const isOpen = isOpened ?? isLast;
-  const bodyId = useId();
+  const [isOpen, toggle] = useOpenUntilTapped(isLast);
 
   const { contact_dtl: rows } = person;
   const name = person.contact_person_name.value;
@@ -38,69 +34,54 @@ export const PersonPanel = memo(({ fieldId, index, person, isLast, isOnly, maste
     BUS.trigger(contacts.mergeCustomer, fieldId, index, { name, designation, contactGroup, ...changes });
   const isCaller = index === 0 && rows[0]?.from_call_history;
   return (
-    <section class="card">
-      <div class="panel-head">
+    <LinePanel
+      title={name || 'New Customer'}
+      isOpen={isOpen}
+      toggle={toggle}
+      staysDrawn
+      remove={isCaller ? undefined : () => !isOnly && BUS.trigger(contacts.removeCustomer, fieldId, index)}
+    >
+      <ReportedBox
+        label="Customer Name"
+        value={name}
+        maxLength={100}
+        onText={(text) => edit({ name: text })}
+      />
+      <div class="side-by-side">
+        <ComboFor
+          placeholder="Designation"
+          options={listAt(masterStore, 'designation.values')}
+          selectedVal={designation}
+          changeHandler={(id) => edit({ designation: id || null })}
+        />
+        <ComboFor
+          placeholder="Contact Group"
+          options={listAt(masterStore, 'contactGroup.values')}
+          selectedVal={contactGroup}
+          changeHandler={(id) => edit({ contactGroup: id || null })}
+        />
+      </div>
+      {rows.map((contact, place) => (
+        <ContactRow
+          key={place}
+          fieldId={fieldId}
+          personIndex={index}
+          index={place}
+          contact={contact}
+          isOnly={rows.length === 1}
+          masterStore={masterStore}
+        />
+      ))}
+      <div>
         <button
           type="button"
-          class="card-head"
-          aria-expanded={isOpen}
-          aria-controls={bodyId}
-          onClick={() => setOpened(isOpened === false)}
+          class="more caps"
+          onClick={() => BUS.trigger(contacts.addContact, fieldId, index)}
         >
-          <span class="card-title">{name || 'New Customer'}</span>
-          <ChevronDown class="chevron" />
+          <Plus />
+          Add New
         </button>
-        {!isCaller && (
-          <BarIcon
-            label="Remove this person"
-            icon={Trash}
-            onClick={() => !isOnly && BUS.trigger(contacts.removeCustomer, fieldId, index)}
-          />
-        )}
       </div>
-      <div id={bodyId} class={isOpen ? 'card-body fields' : 'hidden'}>
-        <ReportedBox
-          label="Customer Name"
-          value={name}
-          maxLength={100}
-          onText={(text) => edit({ name: text })}
-        />
-        <div class="side-by-side">
-          <ComboFor
-            placeholder="Designation"
-            options={listAt(masterStore, 'designation.values')}
-            selectedVal={designation}
-            changeHandler={(id) => edit({ designation: id || null })}
-          />
-          <ComboFor
-            placeholder="Contact Group"
-            options={listAt(masterStore, 'contactGroup.values')}
-            selectedVal={contactGroup}
-            changeHandler={(id) => edit({ contactGroup: id || null })}
-          />
-        </div>
-        {rows.map((contact, place) => (
-          <ContactRow
-            key={place}
-            fieldId={fieldId}
-            personIndex={index}
-            index={place}
-            contact={contact}
-            isOnly={rows.length === 1}
-            masterStore={masterStore}
-          />
-        ))}
-        <div>
-          <button
-            type="button"
-            class="more caps"
-            onClick={() => BUS.trigger(contacts.addContact, fieldId, index)}
-          >
-            <Plus />
-            Add New
-          </button>
-        </div>
-      </div>
-    </section>
+    </LinePanel>
   );
 });

@@ -1,9 +1,8 @@
 import { memo } from 'preact/compat';
-import { useState } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { LineState } from '../line_field';
-import { LinePanel } from '../line_panel';
+import { LinePanel, useOpenUntilTapped } from '../line_panel';
 import { LongTextEntry } from '../text_entry';
 import type { QuestionTexts } from './user_questions';
 
@@ -16,9 +15,9 @@ interface Props {
   isLast: boolean;
 }
 
-/** One question with its answer. Until somebody taps their headings, the last panel is open. */
+/** One question with its answer. */
 export const QuestionPanel = memo(({ fieldId, index, line, isLast }: Props) => {
-  const [isOpened, setOpened] = useState<boolean>();
+  const [isOpen, toggle] = useOpenUntilTapped(isLast);
   const { question, answer } = line.entries;
   const merge = (changes: Partial<QuestionTexts>) =>
     BUS.trigger(mergeQuestion, fieldId, index, {
@@ -29,8 +28,8 @@ export const QuestionPanel = memo(({ fieldId, index, line, isLast }: Props) => {
   return (
     <LinePanel
       title={question.value || 'New Question'}
-      isOpen={isOpened ?? isLast}
-      toggle={() => setOpened(isOpened === false)}
+      isOpen={isOpen}
+      toggle={toggle}
       remove={() => BUS.trigger(removeQuestion, fieldId, index)}
     >
       <LongTextEntry label="Question" entry={question} onText={(text) => merge({ question: text || null })} />
