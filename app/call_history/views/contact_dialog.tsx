@@ -24,13 +24,14 @@ export function ContactDialog({ dialogs, saving, designations }: Props) {
   return (
     <Modal
       active={phoneNumber !== null}
-      title={`Update Contact: ${phoneNumber}`}
+      title="Update Contact:"
       okLabel="Update"
       okDisabled={saving || !chosenCustomer || !contact_designation}
       onClose={() => BUS.trigger(resetContactInfo)}
       onDone={() => BUS.trigger(updateContact)}
     >
       {saving && <Loader saving />}
+      <p>{phoneNumber}</p>
       <CustomerSelect value={chosenCustomer} onChange={put('chosenCustomer')} />
       {chosenCustomer && (
         <>

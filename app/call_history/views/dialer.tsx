@@ -23,6 +23,7 @@ const SEARCH_TYPES: readonly [type: SearchType, label: string][] = [
 export function Dialer({ contacts, loading }: ContactSearchState) {
   const [text, setText] = useState('');
   const [searchType, setSearchType] = useState<SearchType>('mobile');
+  const [lastNumber, setLastNumber] = useState(() => deviceStorage.getItem(LAST_NUMBER));
   const input = useRef<HTMLInputElement>(null);
   const focus = () => input.current?.focus();
   const clear = () => {
@@ -34,11 +35,11 @@ export function Dialer({ contacts, loading }: ContactSearchState) {
 
   const call = (number: string, custId?: string) => {
     deviceStorage.setItem(LAST_NUMBER, number);
+    setLastNumber(number);
     placeCall(number, custId);
     if (searchType === 'mobile') clear();
     focus();
   };
-  const lastNumber = deviceStorage.getItem(LAST_NUMBER);
   return (
     <>
       <FoundContacts contacts={contacts} loading={loading} onCall={call} />

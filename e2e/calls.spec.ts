@@ -1,0 +1,184 @@
+import type { Page, Route } from '@playwright/test';
+import { expect, test } from './support/test';
+
+test.use({ signedInAs: 'kavya' });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const combo = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
+const callOf = (page: Page, text: string) =>
+  page.getByRole('main').getByRole('listitem').filter({ hasText: text }).first();
+
+let messages: string[];
+
+test.beforeEach(({ page }) => {
+  messages = [];
+  page.on('dialog', async (dialog) => {
+    messages.push(dialog.message());
+    await dialog.accept();
+  });
+});
+
+async function showCalls(page: Page, address = '/#/call_history/index') {
+  await page.goto(address);
+  await tab(page, 'History').click();
+  await expect(callOf(page, 'CustId')).toBeVisible();
+}
+
+async function choose(page: Page, call: string, entry: string) {
+  await callOf(page, call).click();
+  await callOf(page, call).getByRole('button', { name: entry, exact: true }).click();
+}
+
+test('a call leads to the form of the right outlet, and the saved form back to the calls', async ({
+  page,
+}) => {
+  await showCalls(page);
+  await choose(page, 'C-204405', 'Take Action');
+  await expect(button(page, 'Proceed')).toBeDisabled();
+  await combo(page, 'select Customer').selectOption('Kaveri Auto Spares');
+  await button(page, 'Proceed').click();
+
+  await expect(page.getByRole('heading', { name: 'Kaveri Auto Spares' })).toBeVisible();
+  await expect(page.getByRole('combobox', { name: 'Lead Status' })).toHaveValue('2');
+  await page.getByLabel('Phone Call').check();
+  await page.getByLabel('Remarks').fill('Wants a second counter');
+  await page.getByLabel('Remarks').blur();
+  const reloaded = page.waitForResponse(/get_call_history/);
+  await button(page, 'Save').click();
+  await expect(page).toHaveURL(/#\/call_history\/index$/);
+  await reloaded;
+  expect(messages).toEqual(['The action on Kaveri Auto Spares is saved']);
+  await expect(dialog(page, 'Select Customer:')).toHaveCount(0);
+});
+
+test('a stranger’s number becomes a lead, and then the calls know its name', async ({ page }) => {
+  await showCalls(page);
+  await choose(page, '5559000202', 'Create Lead');
+  await expect(page).toHaveURL(/#\/new_lead\/summary\/call_history$/);
+  await expect(page.getByLabel('Contact Info')).toHaveValue('5559000202');
+  await page.getByLabel('Shop Name').fill('Vaigai Tools');
+  await combo(page, 'Lead Type').selectOption('New Customer');
+  await page.getByLabel('Pincode').fill('641002');
+  await tab(page, 'Next Steps').click();
+  await combo(page, 'Next Action').selectOption('Visit');
+  const sent = page.waitForRequest(/new_lead\.php/);
+  await button(page, 'Save').click();
+  expect((await sent).postDataJSON()).toMatchObject({ from_call_history: true });
+  await expect(page).toHaveURL(/#\/call_history\/index$/);
+  await expect(callOf(page, 'Vaigai Tools')).toBeVisible();
+});
+
+test('a number becomes a contact of a customer, who is found by name', async ({ page }) => {
+  await showCalls(page);
+  await choose(page, '5559000202', 'Update');
+  await expect(dialog(page, 'Update Contact:')).toContainText('5559000202');
+  await expect(button(page, 'Update')).toBeDisabled();
+  await combo(page, 'choose customer').fill('Kaveri Opt');
+  await page.getByRole('option', { name: 'Kaveri Opticals', exact: true }).click();
+  await page.getByLabel('Contact Name').fill('Revathi');
+  await expect(page.getByText('*This is required.')).toBeVisible();
+  await combo(page, 'Designation').selectOption('Manager');
+  await button(page, 'Update').click();
+  await expect(callOf(page, 'Kaveri Opticals')).toBeVisible();
+  await expect(dialog(page, 'Update Contact:')).toHaveCount(0);
+  expect(messages).toEqual(['5559000202 is a contact of Kaveri Opticals now']);
+});
+
+test('a recording plays over the calls, and going back ends it', async ({ page }) => {
+  await showCalls(page, '/#/daily_report/call_history/index');
+  const recorded = page
+    .getByRole('listitem')
+    .filter({ has: page.getByLabel('Cloud call') })
+    .first();
+  await recorded.click();
+  await button(page, 'Play Audio').click();
+  await expect(page).toHaveURL(/#\/daily_report\/call_history\/index\/playback$/);
+  await expect(page.locator('iframe')).toHaveAttribute('src', /call\.wav/);
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/daily_report\/call_history\/index$/);
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(recorded).toBeVisible();
+});
+
+test('the calls of one day can be picked, and then all again', async ({ page }) => {
+  await showCalls(page);
+  const dates = page.getByText(/ secs$/);
+  await expect(dates).toHaveCount(20);
+  const day = new Date();
+  day.setDate(day.getDate() - 3);
+  await button(page, 'Filter').click();
+  await page.getByLabel('Date', { exact: true }).fill(day.toLocaleDateString('sv'));
+  await expect(dates).toHaveText(Array(5).fill(new RegExp(`^${day.getDate()}`)));
+  await page.getByRole('button', { name: /^Filter, .* is set$/ }).click();
+  await button(page, 'Reset').click();
+  await expect(dates).toHaveCount(20);
+});
+
+test('the dialer calls numbers, people and the last number again', async ({ page }) => {
+  await page.goto('/?phone#/call_history/index');
+  const asked: (string | null)[][] = [];
+  page.on('request', (request) => {
+    const { pathname, searchParams: query } = new URL(request.url());
+    if (pathname.endsWith('/initiateOutgoingCall.php')) {
+      asked.push([query.get('number_to_call'), query.get('cust_id')]);
+    }
+  });
+  const dialled = (times: number) => expect.poll(() => messages).toHaveLength(times);
+  const input = page.getByRole('textbox');
+  await expect(input).toBeFocused();
+  await expect(button(page, 'Call')).toBeDisabled();
+  await page.keyboard.type('+915550123456789');
+  await expect(input).toHaveValue('+91555012345678');
+  await page.keyboard.press('Enter');
+  await dialled(1);
+  await expect(input).toHaveValue('');
+
+  await page.getByLabel('Cust Name / Cust ID').check();
+  await expect(input).toBeFocused();
+  await page.keyboard.type('Kaveri S');
+  await button(page, 'Nikhil Deshmukh 5551328665').click();
+  await dialled(2);
+  await expect(input).toHaveValue('Kaveri S');
+  await button(page, 'Clear').click();
+  await expect(page.getByText('No contacts yet!')).toBeVisible();
+  await button(page, 'Redial: 5551328665').click();
+  await dialled(3);
+  expect(asked).toEqual([
+    ['+91555012345678', ''],
+    ['5551328665', 'C-204425'],
+    ['5551328665', ''],
+  ]);
+});
+
+test('an open menu closes when newer calls come, lest the finger meets the wrong entry', async ({ page }) => {
+  await showCalls(page, '/?phone#/call_history/index');
+  const newest = page.getByRole('main').getByRole('listitem').first();
+  const before = await newest.textContent();
+  const uploads: Route[] = [];
+  await page.route('**/demo/call_log', (route) => void uploads.push(route));
+  await button(page, 'Refresh').click();
+  await callOf(page, 'C-204412').click();
+  await expect(button(page, 'Take Action')).toBeVisible();
+  await uploads[0]?.continue();
+  await expect(newest).not.toHaveText(before ?? '');
+  await expect(button(page, 'Take Action')).toHaveCount(0);
+});
+
+test('an agent of the cloud service takes a break', async ({ page }) => {
+  await page.goto('/#/call_history/index');
+  await button(page, 'Agent status: online').click();
+  await combo(page, 'Agent status').selectOption('On Break');
+  await expect(button(page, 'Update')).toBeDisabled();
+  await combo(page, 'Sub status').selectOption('Tea');
+  await combo(page, 'Agent status').selectOption('Offline');
+  await expect(button(page, 'Update')).toBeDisabled();
+  await page.getByLabel('Comments').fill('Back at four');
+  const sent = page.waitForRequest((request) => request.method() === 'POST' && /agent/.test(request.url()));
+  await button(page, 'Update').click();
+  expect((await sent).postDataJSON()).toEqual({ status: '3', sub_status: null, comments: 'Back at four' });
+  await expect(button(page, 'Agent status: offline')).toBeVisible();
+  await expect(page).toHaveURL(/#\/call_history\/index$/);
+  expect(messages).toEqual(['You are offline now']);
+});
