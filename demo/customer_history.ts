@@ -12,7 +12,8 @@ customerHistory.get('/vantro/get_customer_details.php', async (c, next) => {
   const { purpose, ticket_id, cust_id } = c.req.query();
   if (purpose !== ACTIVITIES) return next();
   const ticket = findTicket(ticket_id);
-  if (!ticket || ticket.cust_id !== cust_id) return c.json({ message: 'This customer has no such ticket' }, 404);
+  if (!ticket || ticket.cust_id !== cust_id)
+    return c.json({ message: 'This customer has no such ticket' }, 404);
   const elements = activitiesOf(ticket, new URL(c.req.url).origin);
   return c.json({ group_key: ACTIVITIES, total_count: elements.length, elements });
 });
