@@ -85,9 +85,12 @@ export const timeText = (time: number): string => new Date(time).toISOString().s
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Every other ticket is of the first customer in the book, who has more of them than fit on a page. */
+/** The place in the customer book of the shop that calls most. It has more tickets than fit on a page. */
+const FREQUENT_CALLER = 5;
+
+/** Every other ticket is of the same shop. */
 function ticket(number: number): Ticket {
-  const { cust_id, cust_name } = pick(customers, number % 2 ? number : 0);
+  const { cust_id, cust_name } = pick(customers, number % 2 ? number : FREQUENT_CALLER);
   const { description, ...subject } = pick(SUBJECTS, number);
   const { comments, ...progress } = pick(PROGRESS, number + Math.floor(number / SUBJECTS.length));
   const logged = Date.now() - (number * 3 + 6) * DAY;

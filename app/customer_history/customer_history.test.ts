@@ -8,7 +8,7 @@ import { start } from './start';
 const { support, chat } = events.customer_history;
 const TICKETS = 'lumora_support_tickets.php';
 const DETAILS = 'get_customer_details.php';
-const KAVERI = { cust_id: 'C-204400', cust_name: 'Kaveri Silks' };
+const KAVERI = { cust_id: 'C-204405', cust_name: 'Kaveri Medicals' };
 const CHELLAM = { cust_id: 'C-204407', cust_name: 'Chellam Sweets' };
 
 let user: ReturnType<typeof signedInAs>;
@@ -34,8 +34,8 @@ test('tickets and chats keep their own customers, and are asked for each time', 
   user.trigger(support.updateCustomer, KAVERI);
   await tell(support.supportFetch);
   await tell(support.supportFetchMore);
-  expect(tickets()).toMatchObject({ totalCount: 23, nextAvailable: false });
-  expect(tickets().rows).toHaveLength(23);
+  expect(tickets()).toMatchObject({ totalCount: 24, nextAvailable: false });
+  expect(tickets().rows).toHaveLength(24);
   user.trigger(chat.updateCustomer, CHELLAM);
   await tell(chat.chatFetch);
   await tell(support.supportFetch);
