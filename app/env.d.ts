@@ -12,5 +12,6 @@ interface ImportMetaEnv {
   readonly TALLIS_DEMO?: string;
   readonly TALLIS_ANALYTICS_PROPERTY?: string;
   readonly TALLIS_GOOGLE_MAPS_KEY?: string;
+  readonly TALLIS_IP_LOCATION_URL?: string;
   readonly TALLIS_VIDEO_SHORT_HOST?: string;
 }

@@ -16,6 +16,8 @@ export const settings = {
   testServer: env.TALLIS_TEST_SERVER ?? '',
   analyticsProperty: env.TALLIS_ANALYTICS_PROPERTY ?? '',
   googleMapsKey: env.TALLIS_GOOGLE_MAPS_KEY ?? '',
+  /** A service that tells where a phone is by its address on the network. Unset, nobody is asked. */
+  ipLocationUrl: env.TALLIS_IP_LOCATION_URL ?? '',
   /** Host of the video platform's short links. */
   videoShortHost: env.TALLIS_VIDEO_SHORT_HOST ?? 'youtu.be',
 } as const;

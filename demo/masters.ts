@@ -48,9 +48,10 @@ masters.get('/vantro/get_master_details.php', (c) => {
   });
 });
 
-/** The account that the user has chosen, unless the user acts as an employee, who has only one. */
+/** The account that the user has chosen. Who acts as an employee, or has just registered, has only one. */
 function accountFor(c: Context): string {
-  return c.req.header('x-parent-authtoken') ? signedIn(c).account : (c.req.query('account') ?? '');
+  const chosen = c.req.header('x-parent-authtoken') ? '' : c.req.query('account');
+  return chosen || signedIn(c).account;
 }
 
 masters.get('/vantro/new_lead_meta_form.php', (c) => c.json(newLeadForm));

@@ -7,5 +7,7 @@ export function signInHelp(): string {
     '  Sign in as',
     ...demoSignIns.map(({ user, who }) => `    ${user.padEnd(width)}  ${who}`),
     `  Password ${PASSWORD}, one-time password ${ONE_TIME_PASSWORD}`,
+    '  Register as a partner with any mobile number: you are in at once, at the second retry if it ends in 2,',
+    '  and refused if it ends in 3',
   ].join('\n');
 }

@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { ReferralPartnerListeners } from './listeners';
+import { ReferralPartner } from './models/referral_partner';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): ReferralPartner {
+  const model = new ReferralPartner(bus);
+  ReferralPartnerListeners(bus, model);
+  return model;
+}

@@ -1,0 +1,163 @@
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import { FeatureModel } from '../../context/feature_model';
+import { request } from '../../lib/request';
+import { textOf } from '../../lib/state_machine/accepted_form';
+import { pageInView } from '../../lib/state_machine/page_in_view';
+import { device } from '../../platform/device';
+import { findPhone, UNKNOWN_PLACE } from './phone_place';
+import { ProfileAction } from './profile_action';
+import {
+  checkedMail,
+  checkedMobile,
+  NOTHING_ENTERED,
+  type RegistrationAnswer,
+  type RegistrationState,
+} from './registration';
+import { type FailureNote, reportFailure } from './registration_failure';
+import { waitingPartner } from './waiting_partner';
+
+const REGISTRATION_PATH = '/vantro/partner_registration.php';
+const REGISTRATION_PAGES = /^#\/register\//;
+
+/** Registers somebody without an account as a partner, and signs the partner in as soon as the server allows it. */
+export class ReferralPartner extends FeatureModel<RegistrationState> {
+  protected state = NOTHING_ENTERED;
+  readonly profileAction: ProfileAction;
+  private place = UNKNOWN_PLACE;
+  /** What the server is being asked for the present user. */
+  private question = new AbortController();
+
+  constructor(bus: EventBus) {
+    super(bus);
+    this.profileAction = new ProfileAction(bus);
+  }
+
+  override getState() {
+    return { ...this.state, action: this.profileAction.getState() };
+  }
+
+  async getLocationDetails(): Promise<void> {
+    this.place = (await findPhone()) ?? this.place;
+  }
+
+  mailFieldChanged(address: string): void {
+    this.update((state) => Object.assign(state, { mailId: checkedMail(address) }));
+  }
+
+  mobileFieldChanged(number: string): void {
+    this.update((state) => Object.assign(state, { mobileNumber: checkedMobile(number) }));
+  }
+
+  installedByChanged(number: string): void {
+    this.update((state) => {
+      state.installedByContact = number;
+    });
+  }
+
+  otpFieldChanged(password: string): void {
+    this.update((state) => {
+      state.enteredOtp = password;
+    });
+  }
+
+  /** Has the server send a one-time password to the mobile number, or another one for the same registration. */
+  async register(purpose?: 'resend_otp'): Promise<void> {
+    if (this.state.loading) return;
+    const { mailId, mobileNumber, installedByContact, register_response: earlier } = this.state;
+    const parameters = {
+      purpose: 'register',
+      email_id: mailId.value,
+      mobile_no: mobileNumber.value,
+      ...this.place,
+      installed_by_contact: installedByContact,
+      platform: device()?.platform ?? '',
+      ...(purpose === 'resend_otp' && { lead_code: earlier?.lead_code, new_lead: earlier?.new_lead }),
+    };
+    this.update((state) => {
+      state.enteredOtp = null;
+    });
+    const isInView = pageInView(REGISTRATION_PAGES);
+    await this.ask(parameters, { fallback: 'problem in Registration' }, (answer) => {
+      this.update((state) => Object.assign(state, { register_response: answer }));
+      if (isInView()) this.bus.trigger(events.ui.route, '/register/verify_otp');
+    });
+  }
+
+  async validateOtp(): Promise<void> {
+    const { mailId, mobileNumber, enteredOtp, register_response } = this.state;
+    const record = {
+      email_id: mailId.value,
+      mobile_no: mobileNumber.value,
+      lead_code: register_response?.lead_code,
+      otp: enteredOtp,
+    };
+    await this.verify(record, () => waitingPartner.keepRecord(record));
+  }
+
+  /** Tries to get in with the one-time password that was given before. */
+  async login(): Promise<void> {
+    const record = await waitingPartner.record();
+    if (record) await this.verify({ ...record, otp_verified: true }, waitingPartner.noteRetry);
+    else this.bus.trigger(events.ui.route, '/register/contacts_otp');
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.question.abort();
+    this.question = new AbortController();
+    this.replace(NOTHING_ENTERED);
+    this.profileAction.reset();
+  }
+
+  /** Signs the partner in, or has the phone keep what it takes to try again later. */
+  private async verify(password: object, keep: () => unknown): Promise<void> {
+    const isInView = pageInView(REGISTRATION_PAGES);
+    const openPage = (route: string, isReturn?: boolean) => {
+      if (isInView()) this.bus.trigger(events.ui.route, route, isReturn);
+    };
+    const note = { fallback: 'Problem in verifying OTP', next: () => openPage('/login') };
+    await this.ask({ purpose: 'verify_otp', ...password }, note, async (answer) => {
+      this.update((state) => Object.assign(state, { otp_response: answer }));
+      // Whoever has left may have made room for another user.
+      if (answer.status === 'success' && isInView()) {
+        this.bus.trigger(events.login.postLogin, answer);
+        openPage('/register/welcome_alert', true);
+        await waitingPartner.forget();
+        return;
+      }
+      await keep();
+      waitingPartner.noteAnswer(answer);
+      openPage('/register/will_get_back');
+    });
+  }
+
+  /** Asks the server one thing at a time, so that a second tap doesn't make the first password worthless. */
+  private async ask(
+    parameters: object,
+    note: FailureNote,
+    follow: (answer: RegistrationAnswer) => unknown,
+  ): Promise<void> {
+    if (this.state.loading) return;
+    const { signal } = this.question;
+    this.setLoading(true);
+    const outcome = await request<unknown>(REGISTRATION_PATH, { method: 'POST', json: parameters, signal });
+    if (signal.aborted) return;
+    if (outcome.ok) await follow(answerIn(outcome.value));
+    else reportFailure(this.bus, outcome, note);
+    this.setLoading(false);
+  }
+
+  private setLoading(loading: boolean): void {
+    this.update((state) => {
+      state.loading = loading;
+    });
+  }
+}
+
+/** Whatever else is sent in place of a record says nothing, and neither does a message that is no text. */
+function answerIn(value: unknown): RegistrationAnswer {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return {};
+  const { message } = value as { message?: unknown };
+  return { ...value, message: textOf(message) ?? undefined };
+}

@@ -1,0 +1,47 @@
+import type { PartnerRegistration } from '../../context/events/login';
+import { ContactNumber, Email, Required, type Validator } from '../../lib/forms/validators';
+
+/** What the server says to a registration, and to its one-time password. Any field may be missing. */
+export interface RegistrationAnswer extends PartnerRegistration {
+  /** "success", "failure", or another word of the server's. */
+  readonly status?: string;
+  readonly message?: string;
+  /** Goes back to the server as it came. */
+  readonly new_lead?: unknown;
+}
+
+export interface CheckedInput {
+  readonly value: string | null;
+  readonly messages: readonly string[];
+}
+
+export interface RegistrationState {
+  readonly mailId: CheckedInput;
+  readonly mobileNumber: CheckedInput;
+  /** The number of the employee or partner who has installed the app. */
+  readonly installedByContact: string | null;
+  readonly enteredOtp: string | null;
+  readonly loading: boolean;
+  /** The last answer to the registration itself. */
+  readonly register_response?: RegistrationAnswer;
+  /** The last answer to the one-time password, or to a later try to get in with it. */
+  readonly otp_response?: RegistrationAnswer;
+}
+
+const checked =
+  (format: Validator) =>
+  (value: string | null): CheckedInput => {
+    const message = Required()(value) ?? format(value);
+    return { value, messages: message ? [message] : [] };
+  };
+
+export const checkedMail = checked(Email());
+export const checkedMobile = checked(ContactNumber());
+
+export const NOTHING_ENTERED: RegistrationState = {
+  mailId: checkedMail(null),
+  mobileNumber: checkedMobile(null),
+  installedByContact: null,
+  enteredOtp: null,
+  loading: false,
+};

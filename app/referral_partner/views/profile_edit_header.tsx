@@ -1,0 +1,15 @@
+import { Pencil } from 'lucide-preact';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { BarTitle } from '../../lib/views/bar';
+import { BarIcon } from '../../lib/views/bar_icon';
+
+const edit = () => BUS.trigger(events.referralPartner.updateProfileEditStatus, true);
+
+/** What the side menu's bar holds while the profile is read. */
+export const ProfileEditHeader = () => (
+  <>
+    <BarTitle>Profile</BarTitle>
+    <BarIcon label="Edit" icon={Pencil} onClick={edit} />
+  </>
+);

@@ -1,0 +1,41 @@
+import { CircleAlert } from 'lucide-preact';
+import { useReportedInput } from '../../lib/state_machine/views/typed_input';
+
+const NUMBER = { type: 'number', inputMode: 'numeric' } as const;
+/** The browser would take blanks from a mail box, which have to be told as a mistake. */
+const MAIL = { type: 'text', inputMode: 'email' } as const;
+
+interface Props {
+  label: string;
+  /** What the phone can fill in by itself. */
+  autoComplete?: 'email' | 'tel' | 'one-time-code' | 'off';
+  value: string | null;
+  /** Marks the input as one that has to be filled in or corrected. */
+  isMarked?: boolean;
+  onText: (text: string) => void;
+}
+
+export function RegistrationInput(props: Props) {
+  const { label, autoComplete = 'off', value, isMarked = false, onText } = props;
+  const input = useReportedInput<HTMLInputElement>(value ?? '', ['typing'], onText);
+  return (
+    <label class="box">
+      <input
+        {...input}
+        {...(autoComplete === 'email' ? MAIL : NUMBER)}
+        autoComplete={autoComplete}
+        class="input"
+        placeholder={label}
+        aria-label={label}
+        aria-invalid={isMarked}
+        autoCapitalize="none"
+      />
+      <span class="field-label">{label}</span>
+      {isMarked && (
+        <span class="box-icon" role="img" aria-label="Not complete">
+          <CircleAlert />
+        </span>
+      )}
+    </label>
+  );
+}

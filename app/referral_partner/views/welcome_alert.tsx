@@ -1,0 +1,28 @@
+import { PartyPopper } from 'lucide-preact';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { deviceStorage } from '../../lib/storage';
+import type { RegistrationState } from '../models/registration';
+import { PageDialog } from './page_dialog';
+import { SubmitButton } from './submit_button';
+
+/** A partner who signs in with a password is greeted with what the log-in has left there. */
+const GREETING = 'partnerWelcomeMsg';
+
+export function WelcomeAlert({ details: { otp_response: signIn } }: { details: RegistrationState }) {
+  const message = signIn?.status === 'success' ? signIn.message : deviceStorage.getItem(GREETING);
+  return (
+    <PageDialog label="Welcome" onSubmit={start} foot={<SubmitButton>Get Started</SubmitButton>}>
+      <p class="registration-sign">
+        <PartyPopper />
+        {message}
+      </p>
+    </PageDialog>
+  );
+}
+
+/** The log-in page leads on to the partner's home, but back here for as long as there is a greeting. */
+function start(): void {
+  deviceStorage.removeItem(GREETING);
+  BUS.trigger(events.ui.route, '/login');
+}
