@@ -51,7 +51,7 @@ masters.get('/vantro/get_master_details.php', (c) => {
 /** The account that the user has chosen. Who acts as an employee, or has just registered, has only one. */
 function accountFor(c: Context): string {
   const chosen = c.req.header('x-parent-authtoken') ? '' : c.req.query('account');
-  return chosen || signedIn(c).account;
+  return chosen || (c.req.header('authtoken') ? signedIn(c).account : '');
 }
 
 masters.get('/vantro/new_lead_meta_form.php', (c) => c.json(newLeadForm));
