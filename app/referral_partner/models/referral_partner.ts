@@ -15,7 +15,7 @@ import {
   type RegistrationState,
 } from './registration';
 import { type FailureNote, reportFailure } from './registration_failure';
-import { waitingPartner } from './waiting_partner';
+import { type RegistrationRecord, waitingPartner } from './waiting_partner';
 
 const REGISTRATION_PATH = '/vantro/partner_registration.php';
 const REGISTRATION_PAGES = /^#\/register\//;
@@ -25,6 +25,8 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
   protected state = NOTHING_ENTERED;
   readonly profileAction: ProfileAction;
   private place = UNKNOWN_PLACE;
+  /** Of a partner whose phone has no safe place for it. It is gone with a restart. */
+  private unkeptRecord: RegistrationRecord | undefined;
   /** What the server is being asked for the present user. */
   private question = new AbortController();
 
@@ -92,12 +94,14 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
       lead_code: register_response?.lead_code,
       otp: enteredOtp,
     };
-    await this.verify(record, () => waitingPartner.keepRecord(record));
+    await this.verify(record, async () => {
+      this.unkeptRecord = (await waitingPartner.keepRecord(record)) ? undefined : record;
+    });
   }
 
   /** Tries to get in with the one-time password that was given before. */
   async login(): Promise<void> {
-    const record = await waitingPartner.record();
+    const record = (await waitingPartner.record()) ?? this.unkeptRecord;
     if (record) await this.verify({ ...record, otp_verified: true }, waitingPartner.noteRetry);
     else this.bus.trigger(events.ui.route, '/register/contacts_otp');
   }
@@ -106,6 +110,7 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
   reset(): void {
     this.question.abort();
     this.question = new AbortController();
+    this.unkeptRecord = undefined;
     this.replace(NOTHING_ENTERED);
     this.profileAction.reset();
   }
@@ -123,6 +128,7 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
       if (answer.status === 'success' && isInView()) {
         this.bus.trigger(events.login.postLogin, answer);
         openPage('/register/welcome_alert', true);
+        this.unkeptRecord = undefined;
         await waitingPartner.forget();
         return;
       }

@@ -26,9 +26,9 @@ export const waitingPartner = {
     }
   },
 
-  async keepRecord(record: RegistrationRecord): Promise<void> {
-    await protectedStorage.setItem(RECORD, JSON.stringify(record));
-  },
+  /** Tells whether the record was kept. */
+  keepRecord: (record: RegistrationRecord): Promise<boolean> =>
+    protectedStorage.setItem(RECORD, JSON.stringify(record)),
 
   noteAnswer({ message = '', status }: RegistrationAnswer): void {
     deviceStorage.setItem(WAITS, 'true');

@@ -1,0 +1,183 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { events } from '../context/events';
+import type { PartnerRegistration } from '../context/events/login';
+import { settled, signedInAs } from '../lib/demo_scenario';
+import { settings } from '../settings';
+import type { ReferralPartner } from './models/referral_partner';
+import { start } from './start';
+
+const { register, validateOtp, login, updateMail, updateMobile, updateOtp, updateInstalledBy } =
+  events.referralPartner;
+const PATH = 'partner_registration.php';
+
+let stranger: ReturnType<typeof signedInAs>;
+let model: ReferralPartner;
+const signedIn = vi.fn<(partner: PartnerRegistration) => void>();
+
+beforeEach(() => {
+  localStorage.clear();
+  location.hash = '#/register/contacts_otp';
+  stranger = signedInAs('nobody');
+  model = start(stranger.bus);
+  signedIn.mockReset();
+  stranger.bus.bind(events.login.postLogin, signedIn);
+});
+
+const bodies = () => stranger.sentTo(PATH).map(({ body }) => body);
+const lastBody = () => bodies().at(-1);
+
+async function registerWith(number: string) {
+  stranger.trigger(updateMail, 'meera@mail.example');
+  stranger.trigger(updateMobile, number);
+  stranger.trigger(register);
+  await settled();
+}
+
+async function enter(password: string) {
+  stranger.trigger(updateOtp, password);
+  stranger.trigger(validateOtp);
+  await settled();
+}
+
+async function tryAgain() {
+  stranger.trigger(login);
+  await settled();
+}
+
+test('an input has one message at a time, from the start', () => {
+  const { mailId, mobileNumber } = model.getState();
+  expect([mailId, mobileNumber]).toEqual(
+    Array(2).fill({ value: null, messages: ['This field is required'] }),
+  );
+  const messages = (address: string, number: string) => {
+    stranger.trigger(updateMail, address);
+    stranger.trigger(updateMobile, number);
+    const state = model.getState();
+    return [state.mailId.messages, state.mobileNumber.messages];
+  };
+  expect(messages(' ', ' ')).toEqual(Array(2).fill(['This field is required']));
+  expect(messages(' meera@mail.example', '5550700')).toEqual([
+    ['Invalid Email address'],
+    ['Invalid Contact Number'],
+  ]);
+  expect(messages('meera@mail.example', '55507000')).toEqual([[], []]);
+});
+
+test('a number is registered once, however often that is tapped, and can be sent another password', async () => {
+  stranger.trigger(updateInstalledBy, '5551000004');
+  stranger.trigger(register);
+  await registerWith('5550700001');
+  expect(bodies()).toEqual([
+    {
+      purpose: 'register',
+      email_id: null,
+      mobile_no: null,
+      country: null,
+      state_name: null,
+      city: null,
+      installed_by_contact: '5551000004',
+      platform: '',
+    },
+  ]);
+  expect(stranger.routes).toEqual(['/register/verify_otp']);
+
+  stranger.answer(PATH, { status: 'success', lead_code: 'L-1', new_lead: { is: 'kept' } });
+  await registerWith('5550700001');
+  stranger.trigger(updateOtp, '123');
+  stranger.trigger(register, 'resend_otp');
+  await settled();
+  expect(lastBody()).toMatchObject({ mobile_no: '5550700001', lead_code: 'L-1', new_lead: { is: 'kept' } });
+  expect(model.getState().enteredOtp).toBeNull();
+});
+
+test('the place of the phone goes along where a service tells it, as far as it does', async () => {
+  const { ipLocationUrl } = settings;
+  Object.assign(settings, { ipLocationUrl: 'https://places.example/json' });
+  stranger.answer('json', { country: 'India', city: 'Bhopal' });
+  stranger.trigger(events.referralPartner.getLocationDetails);
+  await settled();
+  Object.assign(settings, { ipLocationUrl });
+  await registerWith('5550700001');
+  expect(lastBody()).toMatchObject({ country: 'India', city: 'Bhopal' });
+  expect(lastBody()).not.toHaveProperty('state_name');
+});
+
+test('a partner waits for approval, and leaves nothing behind that would sign in again', async () => {
+  await registerWith('5550700002');
+  await enter('99999');
+  expect(localStorage.getItem('partnerWaitMsg')).toBe('Wrong one-time password.');
+  expect(localStorage.getItem('partnerRefused')).toBe('true');
+  await enter('12345');
+  expect(localStorage.getItem('partnerRefused')).toBe('false');
+  expect(localStorage.getItem('partnerWaitingForLogin')).toBe('true');
+  await tryAgain();
+  expect(localStorage.getItem('partnerTriedLogin')).toBe('true');
+  expect(signedIn).not.toHaveBeenCalled();
+  expect(stranger.routes.slice(1)).toEqual(Array(3).fill('/register/will_get_back'));
+
+  await tryAgain();
+  expect(lastBody()).toEqual({
+    purpose: 'verify_otp',
+    email_id: 'meera@mail.example',
+    mobile_no: '5550700002',
+    lead_code: expect.any(String),
+    otp: '12345',
+    otp_verified: true,
+  });
+  expect(signedIn).toHaveBeenCalledWith(expect.objectContaining({ authtoken: 'token-5550700002' }));
+  expect(stranger.routes.at(-1)).toBe('/register/welcome_alert');
+  expect(localStorage).toHaveLength(0);
+
+  await tryAgain();
+  expect(signedIn).toHaveBeenCalledOnce();
+  expect(stranger.routes.at(-1)).toBe('/register/contacts_otp');
+});
+
+const OFFLINE = 'Unable to reach Tallis, Please check if you are online and try again.';
+
+test.each([
+  ['without a network', () => Response.error(), [OFFLINE, 'Problem in verifying OTP'], ['/login']],
+  ['with a reason', () => Response.json({ message: 'Too late' }, { status: 400 }), ['Too late'], ['/login']],
+  ['without a word', () => new Response(''), ['Empty response from server.'], []],
+  ['for an old app', () => Response.json({ message: 'Update' }, { status: 426 }), [], []],
+])('a password that fails %s is reported', async (_, answer, alerts, routes) => {
+  await registerWith('5550700001');
+  stranger.routes.length = 0;
+  vi.mocked(fetch).mockImplementation(async () => {
+    const response = answer();
+    if (response.type === 'error') throw new TypeError();
+    return response;
+  });
+  await enter('12345');
+  expect(stranger.alerts).toEqual(alerts);
+  expect(stranger.routes).toEqual(routes);
+  expect(model.getState().loading).toBe(false);
+});
+
+test('an answer that comes after the user has left opens no page, and still gets the partner in', async () => {
+  await registerWith('5550700001');
+  const release = stranger.hold(PATH);
+  await enter('12345');
+  stranger.routes.length = 0;
+  location.hash = '#/login';
+  await release();
+  expect(stranger.routes).toEqual([]);
+  expect(signedIn).not.toHaveBeenCalled();
+
+  location.hash = '#/register/will_get_back';
+  await tryAgain();
+  expect(signedIn).toHaveBeenCalledOnce();
+});
+
+test('the next user finds nothing of the last one', async () => {
+  const fresh = model.getState();
+  await registerWith('5550700001');
+  stranger.trigger(events.referralPartner.updateTab, 'bank_info');
+  stranger.trigger(events.referralPartner.updateProfileEditStatus, true);
+  const release = stranger.hold(PATH);
+  await enter('12345');
+  stranger.trigger(events.login.switch_user);
+  await release();
+  expect(model.getState()).toEqual(fresh);
+  expect(signedIn).not.toHaveBeenCalled();
+});

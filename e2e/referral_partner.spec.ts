@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+async function register(page: Page, number: string) {
+  await page.goto('/');
+  await page.getByRole('link', { name: 'Register as Referral Partner!' }).click();
+  await expect(button(page, 'Register')).toBeDisabled();
+  await page.getByPlaceholder('Enter mail id').fill('meera@mail.example');
+  await page.getByPlaceholder('Enter mobile number').fill(number);
+  await button(page, 'Register').click();
+  await button(page, 'Proceed').click();
+}
+
+async function enterPassword(page: Page, password: string) {
+  const input = page.getByPlaceholder('Enter OTP');
+  await input.fill(password.slice(0, 4));
+  await expect(button(page, 'Verify OTP')).toBeDisabled();
+  await input.fill(password);
+  await input.press('Enter');
+}
+
+test('a new partner waits for approval over a restart, and begins with the first lead', async ({ page }) => {
+  await register(page, '5550700002');
+  await enterPassword(page, '99999');
+  await expect(page.getByText('Wrong one-time password.')).toBeVisible();
+  await expect(page.getByText('Registration Successful!')).toHaveCount(0);
+  await page.getByRole('link', { name: 'Enter OTP again' }).click();
+  await enterPassword(page, '12345');
+  await expect(page.getByRole('heading', { name: 'Registration Successful!' })).toBeVisible();
+
+  await page.goto('about:blank');
+  await page.goto('/');
+  await expect(page.getByText('We look through your registration')).toBeVisible();
+  await button(page, 'Log In').click();
+  await button(page, 'Retry').click();
+  await expect(page.getByText('Welcome, meera!')).toBeVisible();
+  await button(page, 'Get Started').click();
+  await expect(page).toHaveURL(/#\/new_lead\/summary$/);
+
+  await button(page, 'Menu').click();
+  await page.getByRole('navigation', { name: 'Menu' }).getByRole('button', { name: 'Profile' }).click();
+  await expect(page.getByText('5550700002')).toBeVisible();
+});
+
+test('whoever is refused goes back and corrects the number', async ({ page }) => {
+  await register(page, '5550700003');
+  await expect(page.getByText('belongs to a partner already')).toBeVisible();
+  await button(page, 'Ok').click();
+  await button(page, 'Please Verify').click();
+  await expect(page.getByPlaceholder('Corvane Employee/Partner Mobile Number')).toBeVisible();
+  await button(page, 'Go Back').click();
+  await button(page, 'Go Back').click();
+  await page.getByPlaceholder('Enter mobile number').fill('5550700001');
+  await button(page, 'Register').click();
+  await button(page, 'Proceed').click();
+  await enterPassword(page, '12345');
+  await expect(page.getByText('Welcome, meera!')).toBeVisible();
+});
+
+test('whoever signs out leaves no way into an account', async ({ page }) => {
+  await register(page, '5550700002');
+  await enterPassword(page, '12345');
+  await page.getByRole('link', { name: 'Use another account' }).click();
+  await page.getByLabel('Username').fill('imran');
+  await page.getByLabel('Password', { exact: true }).fill('monsoon');
+  await page.getByLabel('OTP').fill('12345');
+  await button(page, 'Login').click();
+  // The greeting is the one of this sign-in.
+  await expect(page.getByText('Welcome, Imran Sheikh!')).toBeVisible();
+  await button(page, 'Get Started').click();
+  await button(page, 'Menu').click();
+  await button(page, 'Logout').click();
+  await expect(page.getByLabel('Username')).toBeVisible();
+  await page.goto('/#/register/will_get_back');
+  await button(page, 'Log In').click();
+  await expect(page.getByPlaceholder('Enter mail id')).toHaveValue('');
+});
+
+test.describe('a partner', () => {
+  test.use({ signedInAs: 'imran' });
+
+  test('gives all bank details or none', async ({ page }) => {
+    page.on('dialog', (dialog) => dialog.accept());
+    await page.goto('/#/referral_partner/profile');
+    await expect(page.getByText('Sheikh & Sons')).toBeVisible();
+    await tab(page, 'Bank Details').click();
+    await button(page, 'Edit').click();
+    await page.getByLabel('Account Holder').fill('Imran Sheikh');
+    await tab(page, 'More Info').click();
+    const incomplete = page.getByRole('tab', { name: 'Not complete' });
+    await expect(incomplete).toHaveText([/Bank Details/]);
+    await expect(button(page, 'Save')).toBeDisabled();
+
+    // The summary shows what is saved; the form keeps what isn't.
+    await button(page, 'Back').click();
+    await tab(page, 'Bank Details').click();
+    await expect(page.getByText('Imran Sheikh')).toHaveCount(0);
+    await button(page, 'Edit').click();
+    await expect(page.getByLabel('Account Holder')).toHaveValue('Imran Sheikh');
+    await page.getByLabel('Account Number').fill('000123456789');
+    await page.getByLabel('IFSC').fill('INDV0000123');
+    await page.keyboard.press('Tab');
+    await expect(incomplete).toHaveCount(0);
+    await button(page, 'Save').click();
+    await expect(button(page, 'Edit')).toBeVisible();
+    await expect(page.getByText('000123456789')).toBeVisible();
+  });
+});
