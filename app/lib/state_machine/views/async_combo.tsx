@@ -27,7 +27,7 @@ export function AsyncCombo(props: WidgetProps) {
     requests.reloadFollower(choice);
   };
   return (
-    <Field element={element} disabled={disabled} searchable>
+    <Field element={element} disabled={disabled}>
       <SearchSelect
         {...controlProps(element)}
         label={label}

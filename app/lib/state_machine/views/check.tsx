@@ -1,9 +1,9 @@
-import { memo } from 'preact/compat';
 import type { WidgetProps } from '../types';
 import { isSame } from './lib';
+import './widgets.css';
 
 /** One box for yes or no. */
-export const Check = memo(({ element, dataChangeHandler }: WidgetProps) => {
+export function Check({ element, dataChangeHandler }: WidgetProps) {
   const { id, label } = element.object;
   return (
     <div class="field">
@@ -18,4 +18,4 @@ export const Check = memo(({ element, dataChangeHandler }: WidgetProps) => {
       </label>
     </div>
   );
-});
+}

@@ -1,11 +1,10 @@
 import { Check } from 'lucide-preact';
-import { memo } from 'preact/compat';
 import type { WidgetProps } from '../types';
 import { listAt, type OptionRecord } from './lib';
 import './widgets.css';
 
 /** What is done or included, each with its tick. Nothing here can be changed. */
-export const CheckList = memo(({ element, local }: WidgetProps) => {
+export function CheckList({ element, local }: WidgetProps) {
   const { id, label, lookup } = element.object;
   return (
     <div class="field">
@@ -22,4 +21,4 @@ export const CheckList = memo(({ element, local }: WidgetProps) => {
       </ul>
     </div>
   );
-});
+}

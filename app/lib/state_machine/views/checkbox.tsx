@@ -1,5 +1,4 @@
 import { CircleCheck, CirclePause, type LucideIcon } from 'lucide-preact';
-import { memo } from 'preact/compat';
 import type { WidgetProps } from '../types';
 import { Field } from './field';
 import { isSame, isUnset, listAt, type OptionRecord } from './lib';
@@ -7,7 +6,7 @@ import { tagGroups } from './tag_groups';
 import './widgets.css';
 
 /** A list of boxes to tick: any number of them, or one at most. */
-export const Checkbox = memo(({ element, masterStore, local, dataChangeHandler }: WidgetProps) => {
+export function Checkbox({ element, masterStore, local, dataChangeHandler }: WidgetProps) {
   const { id, type, lookup, options: layout, single, disabled } = element.object;
   const records = listAt(type === 'local' ? local : masterStore, lookup);
   const groups = tagGroups(records);
@@ -45,7 +44,7 @@ export const Checkbox = memo(({ element, masterStore, local, dataChangeHandler }
       ))}
     </Field>
   );
-});
+}
 
 function tickedIds(value: unknown): readonly unknown[] {
   if (isUnset(value)) return [];

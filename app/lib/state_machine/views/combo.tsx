@@ -19,7 +19,7 @@ export function Combo(props: WidgetProps) {
   };
   const isSearched = options === 'multi' || (load_on_search && !parent);
   return (
-    <Field element={element} tip={tipOf(element)} disabled={disabled} searchable={isSearched}>
+    <Field element={element} tip={tipOf(element)} disabled={disabled}>
       {isSearched ? (
         <RecordSearch element={element} records={records} onChoose={report} />
       ) : (

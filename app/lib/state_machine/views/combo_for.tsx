@@ -1,6 +1,7 @@
 import { ChevronDown } from 'lucide-preact';
-import { isSame, isUnset, type OptionRecord } from './lib';
-import { tagGroups } from './tag_groups';
+import { useLayoutEffect, useRef } from 'preact/hooks';
+import { dropDownList } from './drop_down_list';
+import { isUnset, type OptionRecord } from './lib';
 import './widgets.css';
 
 interface Props {
@@ -20,10 +21,12 @@ interface Props {
   'aria-describedby'?: string;
 }
 
+const NO_RECORDS: readonly OptionRecord[] = [];
+
 /** A drop-down of records. When some have a tag it offers those alone, grouped by it. */
 export function ComboFor(props: Props) {
   const {
-    options = [],
+    options = NO_RECORDS,
     selectedVal,
     changeHandler,
     placeholder = 'Select a value',
@@ -32,30 +35,20 @@ export function ComboFor(props: Props) {
     'aria-label': label = placeholder,
     ...control
   } = props;
-  const groups = tagGroups(options);
-  const entries = groups.length > 0 ? [] : options.map((record) => entryOf(record, id, name));
-  const values = groups.length > 0 ? options.map((record) => record.id) : entries.map(({ value }) => value);
-  /** A record of a group is reported by its id as it came, any other by its value as text. */
-  const choose = (text: string) =>
-    changeHandler(groups.length > 0 ? (options.find(({ id }) => isSame(id, text))?.id ?? '') : text);
-  const isChosen = !isUnset(selectedVal) && values.some((value) => isSame(value, selectedVal));
+  const { entries, choices } = dropDownList(options, id, name);
+  const value = isUnset(selectedVal) || !choices.has(String(selectedVal)) ? '' : String(selectedVal);
+  const box = useFilledSelect(entries, value);
   return (
     <label class="box">
-      <span class="field-label">{(isChosen || label !== placeholder) && label}</span>
+      <span class="field-label">{(value || label !== placeholder) && label}</span>
       <select
         {...control}
+        ref={box}
         class="input"
         aria-label={label}
-        value={isChosen ? String(selectedVal) : ''}
-        onChange={({ currentTarget }) => choose(currentTarget.value)}
+        onChange={({ currentTarget }) => changeHandler(choices.get(currentTarget.value) ?? '')}
       >
         <option value="">{placeholder}</option>
-        {entries.map(Entry)}
-        {groups.map(([tag, records]) => (
-          <optgroup key={tag} label={tag}>
-            {records.map((record) => Entry(entryOf(record, 'id', 'name')))}
-          </optgroup>
-        ))}
       </select>
       <span class="box-icon">
         <ChevronDown />
@@ -64,9 +57,19 @@ export function ComboFor(props: Props) {
   );
 }
 
-const entryOf = (record: OptionRecord, id: string, name: string) => {
-  const text = String(record[name] ?? '');
-  return { value: String(record[id] ?? text), text };
-};
-
-const Entry = ({ value, text }: { value: string; text: string }) => <option value={value}>{text}</option>;
+/** Keeps a drop-down at its value, with copies of the entries below the one that stands for no choice. */
+function useFilledSelect(entries: DocumentFragment, value: string) {
+  const box = useRef<HTMLSelectElement>(null);
+  const copied = useRef<DocumentFragment>(null);
+  useLayoutEffect(() => {
+    const select = box.current;
+    const [noChoice] = select?.children ?? [];
+    if (!select || !noChoice) return;
+    if (!copied.current?.isEqualNode(entries)) {
+      select.replaceChildren(noChoice, entries.cloneNode(true));
+      copied.current = entries;
+    }
+    if (select.value !== value) select.value = value;
+  });
+  return box;
+}

@@ -57,9 +57,15 @@ const contains = (property: unknown, value: unknown): boolean =>
     ? property.some((entry) => isSame(entry, value))
     : !isUnset(property) && String(property).includes(String(value));
 
+const unrepeated = new WeakMap<Records, Records>();
+
+/** Gives the same list each time, so that the selects that share it also share its entries. */
 function withoutRepeats(records: Records): Records {
   const ids = new Set<string>();
-  return records.filter(({ id }) => !ids.has(String(id)) && ids.add(String(id)));
+  const list =
+    unrepeated.get(records) ?? records.filter(({ id }) => !ids.has(String(id)) && ids.add(String(id)));
+  unrepeated.set(records, list);
+  return list;
 }
 
 /**

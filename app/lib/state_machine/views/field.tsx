@@ -3,7 +3,6 @@ import type { ComponentChildren } from 'preact';
 import { AddValidation } from '../../views/add_validation';
 import { classes } from '../../views/classes';
 import type { FormElement } from '../types';
-import './form.css';
 
 interface FieldProps {
   element: FormElement;
@@ -15,8 +14,6 @@ interface FieldProps {
   /** Shown as plain text that nobody can change. */
   fixed?: boolean;
   disabled?: boolean;
-  /** Holds a `SearchSelect`, which covers the screen while it is open. */
-  searchable?: boolean;
   children: ComponentChildren;
 }
 
@@ -30,16 +27,10 @@ interface FieldProps {
  *       </Box>
  *     </Field>
  */
-export function Field({ element, tip, warning, group, fixed, disabled, searchable, children }: FieldProps) {
+export function Field({ element, tip, warning, group, fixed, disabled, children }: FieldProps) {
   const { id, label } = element.object;
   const Frame = group ? 'fieldset' : 'div';
-  const style = classes(
-    'field',
-    isRefused(element) && 'invalid',
-    fixed && 'fixed',
-    disabled && 'disabled',
-    searchable && 'searchable',
-  );
+  const style = classes('field', isRefused(element) && 'invalid', fixed && 'fixed', disabled && 'disabled');
   return (
     <Frame class={style}>
       {group && <legend class="caption">{label}</legend>}

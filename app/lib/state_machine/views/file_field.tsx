@@ -1,12 +1,11 @@
 import { Paperclip, Plus, X } from 'lucide-preact';
-import { memo } from 'preact/compat';
 import { BarIcon } from '../../views/bar_icon';
 import type { WidgetProps } from '../types';
 import { Field } from './field';
 import { FilePicker, fileList } from './picked_files';
 
 /** Documents that go to the server with the form. */
-export const FileField = memo((props: WidgetProps) => {
+export function FileField(props: WidgetProps) {
   const { entries, add, remove } = fileList(props);
   return (
     <Field element={props.element} group>
@@ -29,4 +28,4 @@ export const FileField = memo((props: WidgetProps) => {
       </FilePicker>
     </Field>
   );
-});
+}

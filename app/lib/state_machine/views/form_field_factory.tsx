@@ -3,10 +3,11 @@ import { BUS, type EventName } from '../../../context/bus';
 import type { RoutingOptions } from '../plugins/composite_types';
 import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
 import { arrange } from './arrangement';
-import { type FieldSlot, useFieldSlots } from './field_slots';
+import { type FieldGroup, FieldGroupView } from './field_group';
+import { useFieldSlots } from './field_slots';
+import { FIRST_SCREEN, useFirstScreen } from './first_screen';
 import { Section } from './section';
-import { inShortForms, ShortForm } from './short_form';
-import { type Form, SlotView } from './slot_view';
+import type { Form } from './slot_view';
 
 interface Props {
   formElements: readonly FormElement[];
@@ -27,28 +28,34 @@ export function FormFieldFactory(props: Props) {
     [masterStore, local, eventRoot, routingOpts],
   );
   const slots = useFieldSlots(formElements);
+  const parts = useMemo(() => arrange(slots), [slots]);
+  const isFirstScreen = useFirstScreen(slots.length);
   const groupResults = validations?.groupValidations ?? {};
   // Few groups have a check, but its results come anew with every change of the form.
   const sameResults = JSON.stringify(groupResults);
 
   return useMemo(() => {
-    const draw = (fields: readonly FieldSlot[]) =>
-      fields.map((slot) => <SlotView key={slot.element.key} slot={slot} form={form} />);
-    const parts = arrange(slots).map((part) => {
-      if (!('tag' in part)) return <ShortForm key={part.key}>{draw(part.fields)}</ShortForm>;
-      const { key, tag, fields } = part;
+    let fieldsBefore = 0;
+    const draw = ({ key, fields }: FieldGroup) => {
+      const isBelow = fieldsBefore >= FIRST_SCREEN;
+      fieldsBefore += fields.length;
+      return <FieldGroupView key={key} {...{ fields, form, isBelow }} isWaiting={isBelow && isFirstScreen} />;
+    };
+    const views = parts.map((part) => {
+      if (!('tag' in part)) return draw(part);
+      const { key, tag, groups } = part;
       return (
         <Section key={key} tag={tag} validation={groupResults[tag]}>
-          <div class="card-body fields">
-            {inShortForms(fields).map((part) => (
-              <ShortForm key={part.key}>{draw(part.fields)}</ShortForm>
-            ))}
-          </div>
+          <div class="card-body fields">{groups.map(draw)}</div>
         </Section>
       );
     });
-    return <>{parts}</>;
-  }, [slots, form, sameResults]);
+    return (
+      <form class="form-fields" onSubmit={(event) => event.preventDefault()}>
+        {views}
+      </form>
+    );
+  }, [parts, isFirstScreen, form, sameResults]);
 }
 
 /** How fields report to the feature that owns the form. A feature without one of the events isn't told. */

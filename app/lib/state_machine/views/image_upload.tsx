@@ -1,5 +1,4 @@
 import { ChevronDown, ImagePlus } from 'lucide-preact';
-import { memo } from 'preact/compat';
 import { useId, useLayoutEffect, useState } from 'preact/hooks';
 import { AddValidation } from '../../views/add_validation';
 import { Image } from '../../views/image';
@@ -7,7 +6,7 @@ import type { WidgetProps } from '../types';
 import { type FileEntry, FilePicker, fileList } from './picked_files';
 
 /** Pictures that go to the server with the form, in a panel that folds. */
-export const ImageUpload = memo((props: WidgetProps) => {
+export function ImageUpload(props: WidgetProps) {
   const { element, object } = props.element;
   const { label, upload_support: support } = object;
   const isSingle = support === 'single';
@@ -45,7 +44,7 @@ export const ImageUpload = memo((props: WidgetProps) => {
       <AddValidation errorMessages={element.messages} />
     </div>
   );
-});
+}
 
 function Picture({ entry, number, remove }: { entry: FileEntry; number: number; remove: () => void }) {
   const address = useAddress(entry);

@@ -1,4 +1,3 @@
-import { memo } from 'preact/compat';
 import type { WidgetProps } from '../types';
 import { Field } from './field';
 import './widgets.css';
@@ -6,7 +5,7 @@ import './widgets.css';
 type Row = readonly unknown[] | Readonly<Record<string, unknown>>;
 
 /** A table that the server sends with the form, for reading only. */
-export const NonEditableTable = memo(({ element }: WidgetProps) => {
+export function NonEditableTable({ element }: WidgetProps) {
   const { id, label, headers, value, tip, tip_type } = element.object;
   const rows: readonly Row[] = Array.isArray(value) ? value.filter(Boolean) : [];
   return (
@@ -38,4 +37,4 @@ export const NonEditableTable = memo(({ element }: WidgetProps) => {
       </div>
     </Field>
   );
-});
+}

@@ -1,10 +1,9 @@
-import { memo } from 'preact/compat';
 import type { WidgetProps } from '../types';
 import { Box, controlProps, Field } from './field';
 import { textOf, useTypedInput } from './typed_input';
 
 /** A whole number, reported once the user has left its box. */
-export const NumberField = memo(({ element, dataChangeHandler }: WidgetProps) => {
+export function NumberField({ element, dataChangeHandler }: WidgetProps) {
   const { id, label, disabled, tip } = element.object;
   const input = useTypedInput<HTMLInputElement>(wholeNumber(textOf(element.element.value)), (text) =>
     dataChangeHandler(id, wholeNumber(text) || null),
@@ -25,7 +24,7 @@ export const NumberField = memo(({ element, dataChangeHandler }: WidgetProps) =>
       </Box>
     </Field>
   );
-});
+}
 
 /**
  * The nearest whole number, halves going up; an empty text for what is no number. Digits stay as they are, since an

@@ -1,4 +1,3 @@
-import { memo } from 'preact/compat';
 import { useEffect, useState } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { request } from '../../request';
@@ -14,7 +13,7 @@ interface Order extends OptionRecord {
 const FETCHING: readonly Order[] = [{ id: '', name: 'Fetching...' }];
 
 /** One of the customer's orders that aren't paid in full. The feature that owns the form fills in what is due. */
-export const OutstandingOrderNo = memo(({ element, eventRoot }: WidgetProps) => {
+export function OutstandingOrderNo({ element, eventRoot }: WidgetProps) {
   const { value, custId } = element.element;
   const orders = useOrders(custId);
   const choose = (id: string) => {
@@ -34,7 +33,7 @@ export const OutstandingOrderNo = memo(({ element, eventRoot }: WidgetProps) => 
       />
     </Field>
   );
-});
+}
 
 function useOrders(custId: string | null | undefined): readonly Order[] {
   const [orders, setOrders] = useState(FETCHING);

@@ -1,10 +1,9 @@
-import { memo } from 'preact/compat';
 import type { FormElement, WidgetProps } from '../types';
 import { Field } from './field';
 import { isSame, listAt } from './lib';
 
 /** One of several options, all in sight. */
-export const Radio = memo(({ element, masterStore, local, dataChangeHandler }: WidgetProps) => {
+export function Radio({ element, masterStore, local, dataChangeHandler }: WidgetProps) {
   const { id, type, lookup, disabled } = element.object;
   const options = listAt(type === 'local' ? local : masterStore, lookup);
   return (
@@ -27,7 +26,7 @@ export const Radio = memo(({ element, masterStore, local, dataChangeHandler }: W
       </div>
     </Field>
   );
-});
+}
 
 /** The hint for the chosen option, or the general one where that option has none of its own. */
 function tipOf({ element, object: { tip, tip_mapper: tips } }: FormElement): string | undefined {

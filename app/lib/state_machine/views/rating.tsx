@@ -1,12 +1,11 @@
 import { Star } from 'lucide-preact';
-import { memo } from 'preact/compat';
 import { classes } from '../../views/classes';
 import type { WidgetProps } from '../types';
 import { MeasuredField } from './measured_field';
 
 const STARS = [1, 2, 3, 4, 5];
 
-export const Rating = memo(({ element, dataChangeHandler }: WidgetProps) => {
+export function Rating({ element, dataChangeHandler }: WidgetProps) {
   const given = Number(element.element.value) || 0;
   return (
     <MeasuredField element={element}>
@@ -26,4 +25,4 @@ export const Rating = memo(({ element, dataChangeHandler }: WidgetProps) => {
       </div>
     </MeasuredField>
   );
-});
+}

@@ -1,5 +1,4 @@
 import { Star } from 'lucide-preact';
-import { memo } from 'preact/compat';
 import { useState } from 'preact/hooks';
 import { classes } from '../../views/classes';
 import type { WidgetProps } from '../types';
@@ -13,7 +12,7 @@ const GRADES = [
 ];
 
 /** One of three grades. Each showing starts without a choice, whatever was graded before. */
-export const ScoreBadge = memo(({ element, dataChangeHandler }: WidgetProps) => {
+export function ScoreBadge({ element, dataChangeHandler }: WidgetProps) {
   const [chosen, setChosen] = useState<string>();
   const choose = (grade: string) => {
     dataChangeHandler(element.object.id, grade);
@@ -40,4 +39,4 @@ export const ScoreBadge = memo(({ element, dataChangeHandler }: WidgetProps) => 
       </div>
     </MeasuredField>
   );
-});
+}

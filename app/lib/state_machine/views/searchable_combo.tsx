@@ -12,7 +12,7 @@ export function SearchableCombo(props: WidgetProps) {
   const records = searchableComboOptions(props);
   useLostChoice(props, records);
   return (
-    <Field element={element} disabled={element.object.disabled} searchable>
+    <Field element={element} disabled={element.object.disabled}>
       <RecordSearch
         element={element}
         records={records}

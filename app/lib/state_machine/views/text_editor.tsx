@@ -1,4 +1,3 @@
-import { memo } from 'preact/compat';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import type Squire from 'squire-rte';
 import type { WidgetProps } from '../types';
@@ -9,7 +8,7 @@ import { textOf } from './typed_input';
 import './text_editor.css';
 
 /** Formatted text, reported as markup with each change. */
-export const TextEditor = memo(({ element, dataChangeHandler, localSave }: WidgetProps) => {
+export function TextEditor({ element, dataChangeHandler, localSave }: WidgetProps) {
   const { id, label, rows, saveLocal, tip } = element.object;
   const value = textOf(element.element.value);
   const page = useRef<HTMLDivElement>(null);
@@ -60,4 +59,4 @@ export const TextEditor = memo(({ element, dataChangeHandler, localSave }: Widge
       </div>
     </Field>
   );
-});
+}

@@ -1,5 +1,4 @@
 import type { FunctionComponent } from 'preact';
-import { memo } from 'preact/compat';
 import type { WidgetProps } from '../types';
 import { DateBox } from './date_box';
 import { DateTimePicker } from './date_time_picker';
@@ -19,7 +18,7 @@ const CONTROLS: Readonly<Record<string, FunctionComponent<WidgetProps>>> = {
 };
 
 /** A field whose value is one text: a written one, a date, a time, or a date with its time. */
-export const TextField = memo((props: WidgetProps) => {
+export function TextField(props: WidgetProps) {
   const { element } = props;
   const { type, tip, disabled, directEdit } = element.object;
   const Control = type === 'date' && directEdit ? TypedDate : CONTROLS[type];
@@ -28,7 +27,7 @@ export const TextField = memo((props: WidgetProps) => {
       {disabled ? <PlainText {...props} /> : Control && <Control {...props} />}
     </Field>
   );
-});
+}
 
 const PlainText = ({ element: { element, object } }: WidgetProps) => (
   <div class="box">

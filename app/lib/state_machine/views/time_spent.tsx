@@ -1,4 +1,3 @@
-import { memo } from 'preact/compat';
 import { useEffect, useState } from 'preact/hooks';
 import type { FormElement, WidgetProps } from '../types';
 import { ComboFor } from './combo_for';
@@ -6,7 +5,7 @@ import { Field } from './field';
 import { listAt } from './lib';
 
 /** A duration in minutes, chosen as hours and minutes. */
-export const TimeSpent = memo(({ element, masterStore, dataChangeHandler }: WidgetProps) => {
+export function TimeSpent({ element, masterStore, dataChangeHandler }: WidgetProps) {
   const { id, label, key, disabled } = element.object;
   const { value } = element.element;
   const total = Number(value) || 0;
@@ -44,7 +43,7 @@ export const TimeSpent = memo(({ element, masterStore, dataChangeHandler }: Widg
       </div>
     </Field>
   );
-});
+}
 
 /** The report at the start isn't the user's, so it doesn't make an empty field a wrong one. */
 const untouched = (element: FormElement): FormElement => ({

@@ -1,4 +1,3 @@
-import { memo } from 'preact/compat';
 import { useEffect, useRef, useState } from 'preact/hooks';
 import type { WidgetProps } from '../types';
 import { MeasuredField } from './measured_field';
@@ -6,11 +5,11 @@ import { MeasuredField } from './measured_field';
 const TICK = 100;
 
 /** A field that is measured with a stopwatch. */
-export const Timer = memo(({ element, dataChangeHandler }: WidgetProps) => (
+export const Timer = ({ element, dataChangeHandler }: WidgetProps) => (
   <MeasuredField element={element}>
     <CustomizedTimer delay={TICK} report={(value) => dataChangeHandler(element.object.id, value)} />
   </MeasuredField>
-));
+);
 
 interface Props {
   /** Milliseconds from tick to tick. */
