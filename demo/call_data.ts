@@ -28,7 +28,7 @@ const STRANGERS = ['05559000201', '5559000202', '+915559000203', '5559000204'];
 /** Every fourth call is from a stranger, and the third of each day from the number with several shops. */
 function numberOf(place: number): string {
   if (place % CALLS_A_DAY === 2) return SHARED_NUMBER;
-  if (place % 4 === 1) return STRANGERS[place % STRANGERS.length] ?? '';
+  if (place % 4 === 1) return STRANGERS[Math.floor(place / 4) % STRANGERS.length] ?? '';
   const [contact] = customers[(place * 3) % customers.length]?.customer_contacts ?? [];
   return contact?.value ?? STRANGERS[0] ?? '';
 }

@@ -26,7 +26,7 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.useRealTimers();
-  Object.assign(window, { zovozovav: undefined, cordova: undefined });
+  Object.assign(window, { device: undefined, zovozovav: undefined, cordova: undefined });
 });
 
 const state = () => model.getState();
@@ -255,6 +255,14 @@ test.each([{}, null, { audio_url: '' }, { audio_url: 'javascript:alert(1)' }])(
     expect([user.routes, user.alerts]).toEqual([[], ['There is no recording of this call.']]);
   },
 );
+
+test('an iPhone plays a recording in its browser', async () => {
+  window.device = { platform: 'iOS', uuid: '1', model: 'Phone' };
+  const open = vi.spyOn(window, 'open').mockReturnValue(null);
+  await tell(callHistory.getAudioURL, RECORDED);
+  expect(open).toHaveBeenCalledWith(expect.stringMatching(/call=n7$/), '_system', expect.anything());
+  expect([user.routes, state().recordings.selectedCallRecord]).toEqual([[], null]);
+});
 
 const BREAK = { status: '2', sub_status: '1', comments: null };
 

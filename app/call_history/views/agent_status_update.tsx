@@ -2,6 +2,7 @@ import { useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { AgentStatusChange } from '../../context/events/call_history';
+import { isSameId } from '../../lib/forms/choices';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
 import { recordsIn } from '../../lib/values';
 import { AddValidation } from '../../lib/views/add_validation';
@@ -83,7 +84,7 @@ export function AgentStatusUpdate({ saving, masterStore }: Props) {
 
 /** What the chosen status offers to choose from, and what it still lacks. */
 function demandsOf({ status, sub_status, comments }: AgentStatusChange, statuses: readonly MasterEntry[]) {
-  const chosen = statuses.find(({ id }) => String(id) === status);
+  const chosen = statuses.find(({ id }) => isSameId(id, status));
   const subStatuses = recordsIn<MasterEntry>(chosen?.options);
   const missing: (keyof AgentStatusChange)[] = [];
   if (!status) missing.push('status');

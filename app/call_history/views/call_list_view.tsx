@@ -1,4 +1,5 @@
 import { Calendar, PhoneOff } from 'lucide-preact';
+import { memo } from 'preact/compat';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -18,7 +19,7 @@ interface Props {
 }
 
 /** The calls of the user, or those of one day. */
-export function CallListView({ list: { expel, digest }, isForReport }: Props) {
+export const CallListView = memo(({ list: { expel, digest }, isForReport }: Props) => {
   const { calls, loading, uploading } = expel;
   const { date } = digest;
   useEffect(() => {
@@ -50,7 +51,7 @@ export function CallListView({ list: { expel, digest }, isForReport }: Props) {
       {(call) => <CallRow key={call.id} call={call} />}
     </RowList>
   );
-}
+});
 
 /** A menu that is open goes with any tap. So it does when other rows come, lest the finger meets the wrong entry. */
 function useMenusClosedWith(rows: unknown): void {

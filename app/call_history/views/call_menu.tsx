@@ -14,8 +14,8 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CallRecord, NumberAction } from '../../context/events/call_history';
 import { MenuItem } from '../../lib/views/popup_menu';
-import { placeCall } from '../place_call';
-import { takeAction } from '../take_action';
+import { placeCall } from './place_call';
+import { takeAction } from './take_action';
 
 const { callHistory, customer_history } = events;
 

@@ -5,9 +5,9 @@ import type { SearchType } from '../../context/events/call_history';
 import { deviceStorage } from '../../lib/storage';
 import { Loader } from '../../lib/views/loader';
 import type { ContactSearchState } from '../models/contact_search';
-import { placeCall } from '../place_call';
 import { DialerInput } from './dialer_input';
 import { FoundContacts } from './found_contacts';
+import { placeCall } from './place_call';
 
 const { getContacts } = events.callHistory;
 

@@ -1,11 +1,12 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { Outlet } from '../../context/events/call_history';
+import { isSameId } from '../../lib/forms/choices';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
 import { recordsIn } from '../../lib/values';
 import { Modal } from '../../lib/views/modal';
 import type { DialogState } from '../models/number_actions';
-import { takeActionFor } from '../take_action';
+import { takeActionFor } from './take_action';
 
 const { autoSaveContactInfo, resetContactInfo } = events.callHistory;
 
@@ -13,7 +14,7 @@ const { autoSaveContactInfo, resetContactInfo } = events.callHistory;
 export function OutletDialog({ dialogs: { outlets: call, takeActionCustomer } }: { dialogs: DialogState }) {
   if (!call) return null;
   const outlets = recordsIn<Outlet>(call.outlets_info);
-  const chosen = outlets.find(({ cust_id }) => cust_id === takeActionCustomer);
+  const chosen = outlets.find(({ cust_id }) => isSameId(cust_id, takeActionCustomer));
   return (
     <Modal
       active

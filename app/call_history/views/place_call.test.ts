@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { BUS } from '../context/bus';
-import { events } from '../context/events';
-import type { DialerPlugin } from '../platform/bridge';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { DialerPlugin } from '../../platform/bridge';
 import { placeCall } from './place_call';
 
-vi.mock('../settings', async (original) => ({
+vi.mock('../../settings', async (original) => ({
   ...(await original<object>()),
   apiContext: 'https://app.invalid',
 }));

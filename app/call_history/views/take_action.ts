@@ -1,8 +1,8 @@
-import { BUS } from '../context/bus';
-import { events } from '../context/events';
-import type { CallRecord, Outlet } from '../context/events/call_history';
-import { takeAdhocAction } from '../lib/customers/views/hand_over';
-import { recordsIn } from '../lib/values';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { CallRecord, Outlet } from '../../context/events/call_history';
+import { takeAdhocAction } from '../../lib/customers/views/hand_over';
+import { recordsIn } from '../../lib/values';
 
 /** Opens the form that records what was done about the customer behind a call. It leads back to the calls. */
 export function takeAction(call: CallRecord): void {
