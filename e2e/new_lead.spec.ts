@@ -119,3 +119,33 @@ test.describe('a referral partner', () => {
     await expect(button(page, 'Save')).toBeEnabled();
   });
 });
+
+test.describe('an administrator', () => {
+  test.use({ signedInAs: 'anita' });
+
+  test('finds a form of her own when she comes back from another user without a network', async ({
+    page,
+  }) => {
+    await page.goto('/#/switch_user');
+    await page.getByRole('combobox').fill('kavya');
+    await page.getByRole('option', { name: 'Kavya Nair' }).click();
+    await expect(page).toHaveURL(/#\/reminders/);
+    await page.goto('/#/new_lead/summary');
+    await shopName(page).fill('Seen as Kavya');
+
+    await page.goto('/#/switch_user');
+    let loseNetwork = () => {};
+    const isLost = new Promise<void>((resolve) => {
+      loseNetwork = resolve;
+    });
+    await page.route('**/vantro/**', async (route) => {
+      await isLost;
+      await route.abort();
+    });
+    await button(page, 'Switch back').click();
+    await page.goto('/#/new_lead/summary');
+    await expect(shopName(page)).toHaveValue('Seen as Kavya');
+    loseNetwork();
+    await expect(shopName(page)).toHaveValue('');
+  });
+});
