@@ -3,6 +3,7 @@ import { serveBuild } from './serve_build.mjs';
 // How long forms feel on a slow phone: what opening one, typing a letter, and showing or hiding a field cost.
 
 const SIZES = [50, 200, 500];
+const OPENINGS = 5;
 const ROUNDS = 20;
 
 export async function measureLongForms(browser, slowed) {
@@ -16,27 +17,45 @@ export async function measureLongForms(browser, slowed) {
   return rows;
 
   async function measure(size, plain = false) {
+    const openings = [];
+    for (let opening = 1; opening < OPENINGS; opening++) {
+      const { page, times } = await open(size, plain);
+      openings.push(times);
+      await page.close();
+    }
+    const { page, phone, times } = await open(size, plain);
+    openings.push(times);
+
+    await page.waitForTimeout(1000);
+    await page.locator('textarea').first().focus();
+    const letter = await cost(phone, () => page.keyboard.press('a'));
+    await page.getByLabel('More field_9', { exact: true }).focus();
+    const change = await cost(phone, () => page.keyboard.press('Space'));
+    await page.close();
+    const result = {
+      'first screen': median(openings.map(({ firstScreen }) => firstScreen)),
+      'all drawn': median(openings.map(({ allDrawn }) => allDrawn)),
+      'a letter': letter.task,
+      'its script': letter.script,
+      'show or hide': change.task,
+      'script of that': change.script,
+    };
+    return Object.fromEntries(Object.entries(result).map(([name, time]) => [name, Number(time.toFixed(1))]));
+  }
+
+  async function open(size, plain) {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
     const phone = await page.context().newCDPSession(page);
     await page.goto(server.address);
     await page.waitForTimeout(500);
     await phone.send('Emulation.setCPUThrottlingRate', { rate: slowed });
     await phone.send('Performance.enable');
-    const opened = await page.evaluate(([size, plain]) => window.openForm(size, plain), [size, plain]);
-    await page.waitForTimeout(1000);
-
-    await page.locator('textarea').first().focus();
-    const letter = await cost(phone, () => page.keyboard.press('a'));
-    const result = { 'all drawn': opened, 'a letter': letter.task, 'its script': letter.script };
-    if (!plain) {
-      await page.getByLabel('More field_9', { exact: true }).focus();
-      const change = await cost(phone, () => page.keyboard.press('Space'));
-      Object.assign(result, { 'show or hide': change.task, 'script of that': change.script });
-    }
-    await page.close();
-    return Object.fromEntries(Object.entries(result).map(([name, time]) => [name, Number(time.toFixed(1))]));
+    const times = await page.evaluate(([size, plain]) => window.openForm(size, plain), [size, plain]);
+    return { page, phone, times };
   }
 }
+
+const median = (times) => times.sort((one, other) => one - other)[Math.floor(times.length / 2)];
 
 /** The main thread's time for one action, and the part of it that is script. */
 async function cost(phone, act) {

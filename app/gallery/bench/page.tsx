@@ -38,17 +38,24 @@ const Page = () => {
 };
 BUS.bind(events.models.changed, () => redraw());
 
-/** Opens a form, and tells after how many milliseconds all of it stood on the page. */
-async function open(size: number, plain = false): Promise<number> {
+// The app is running when a user opens a form.
+render(<Page />, document.getElementById('app') as HTMLElement);
+
+/** Opens a form, and tells after how many milliseconds the screen showed it, and all of it stood on the page. */
+async function open(size: number, plain = false) {
   const start = performance.now();
   if (plain) openPlainForm(size);
-  else {
-    render(<Page />, document.getElementById('app') as HTMLElement);
-    model.form.init({ id: String(size), data: longForm(size) });
-  }
+  else model.form.init({ id: String(size), data: longForm(size) });
+  await painted();
+  const firstScreen = performance.now() - start;
+  const fields = model.form.getState().formElements.length;
+  while (document.querySelectorAll('.field').length < fields) await painted();
+  return { firstScreen, allDrawn: performance.now() - start };
+}
+
+async function painted(): Promise<void> {
   await new Promise(requestAnimationFrame);
   await new Promise((drawn) => setTimeout(drawn));
-  return performance.now() - start;
 }
 
 Object.assign(window, { openForm: open });
