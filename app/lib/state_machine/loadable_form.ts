@@ -51,12 +51,13 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     else await this.ask(init, opening);
   }
 
-  /** Whether the phone keeps something that was put in for the record and isn't saved yet. */
+  /** Whether the user was filling in the form for the record when the app was closed. */
   isHalfFilled(record: RecordToOpen): boolean {
-    return new UnsavedAnswers(this.keyOf(record)).read().answers.length > 0;
+    const key = this.keyOf(record);
+    return !this.left.has(key) && new UnsavedAnswers(key).read().answers.length > 0;
   }
 
-  /** Has no restart bring that back, unless it is on its way to the server. */
+  /** Has no restart bring back what was put in for the record, unless that is on its way to the server. */
   dropUnsaved(record: RecordToOpen): void {
     const key = this.keyOf(record);
     if (!this.left.has(key)) new UnsavedAnswers(key).forget();
