@@ -59,6 +59,28 @@ test('what is no whole date or number, or beyond the limits, is gone once the us
   await expect(day).toHaveValue('');
 });
 
+test('a date and a number change by the keys that mean them, not by the wheel', async ({ page }) => {
+  const form = await open(page);
+  for (const [name, before, after] of [
+    ['Customer since', '2019-06-18', '2021-06-18'],
+    ['Installation', '2026-01-05T09:30', '2021-01-05T09:30'],
+  ] as const) {
+    const box = form.getByLabel(name);
+    await box.fill(before);
+    await box.press('ArrowRight');
+    await box.press('ArrowRight');
+    await box.pressSequentially('2021');
+    await box.blur();
+    await expect(box).toHaveValue(after);
+  }
+  const days = form.getByLabel('Credit days');
+  await days.fill('30');
+  await days.hover();
+  await page.mouse.wheel(0, 100);
+  await expect(days).not.toBeFocused();
+  await expect(days).toHaveValue('30');
+});
+
 test('formatted text is cleaned before it is edited, and reported as simple markup', async ({ page }) => {
   await page.route('**/vantro/every_field_form.php?*', async (route) => {
     const answer = await route.fetch();
@@ -84,6 +106,26 @@ test('formatted text is cleaned before it is edited, and reported as simple mark
   await plan.pressSequentially('paper');
   await expect(page.getByRole('status', { name: 'Last event' })).toContainText(
     'Buy<ul><li>ink</li><li><b>paper</b></li></ul>',
+  );
+});
+
+test('text below a table is reported, and a tap on a picture adds nothing to it', async ({ page }) => {
+  const table = '<table><tbody><tr><td>1</td></tr></tbody></table>';
+  const picture = '<img src="data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=" width="40" height="40">';
+  await page.route('**/vantro/every_field_form.php?*', async (route) => {
+    const answer = await route.fetch();
+    const definition = await answer.json();
+    const field = definition.definitions.find(({ id }: { id: string }) => id === 'work_planned');
+    field.value = picture + table;
+    await route.fulfill({ json: definition });
+  });
+  const form = await open(page);
+  const plan = form.getByRole('textbox', { name: 'Plan for tomorrow' });
+  await plan.locator('img').click();
+  await plan.click({ position: { x: 100, y: 200 } });
+  await plan.pressSequentially('below');
+  await expect(page.getByRole('status', { name: 'Last event' })).toContainText(
+    JSON.stringify(`${picture}${table}below`),
   );
 });
 
