@@ -1,26 +1,25 @@
-import { User } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { ContentDsl } from '../../lib/views/content_dsl';
 import { ListHeader } from '../../lib/views/list_header';
-import { NoRecord } from '../../lib/views/no_record';
 import { RetryNote } from '../../lib/views/retry_note';
 import type { AllocationState } from '../models/alr_allocation';
 import './dealers.css';
+import { NoCustomer } from './no_customer';
 
 const { licenseAction, takeAction } = events.dealers;
 
 /** The page that tells what it means to allocate an ALR to a customer, and does it. */
 export function AllocationPage({ allocation }: { allocation: AllocationState }) {
   const { details: customer, allocateALRData: content, loading, isAllocating } = allocation;
-  if (!customer) return <NoRecord title="Dealers" icon={User} missing="customer" listAddress="/dealers" />;
+  if (!customer) return <NoCustomer />;
   return (
     <>
       <ListHeader title={customer.cust_name ?? ''} />
       <main class="page">
         {!content && !loading && (
           <RetryNote
-            message="Could not load what there is to know. Check the network and try again."
+            message="Could not load the details. Check the network and try again."
             retry={() => BUS.trigger(licenseAction, customer)}
           />
         )}

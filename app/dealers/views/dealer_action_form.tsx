@@ -1,13 +1,12 @@
-import { User } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { DealerCustomer } from '../../context/events/dealers';
 import { FormBody } from '../../lib/views/form_body';
 import { FormHeader } from '../../lib/views/form_header';
-import { NoRecord } from '../../lib/views/no_record';
 import type { MasterLists } from '../../master/master_lists';
 import type { DealerActionState } from '../models/dealer_action';
+import { NoCustomer } from './no_customer';
 
 const { initTakeAction, takeAction, ...eventRoot } = events.dealers;
 
@@ -20,7 +19,7 @@ interface Props {
 export function DealerActionForm(props: Props) {
   const { details } = props.state;
   if (details) return <OpenedForm {...props} customer={details} />;
-  return <NoRecord title="Dealers" icon={User} missing="customer" listAddress="/dealers" />;
+  return <NoCustomer />;
 }
 
 function OpenedForm({ state: { digest }, masterStore, customer }: Props & { customer: DealerCustomer }) {

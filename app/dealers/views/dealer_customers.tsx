@@ -1,4 +1,3 @@
-import { User } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -6,10 +5,10 @@ import type { DealerCard, DealerTab } from '../../context/events/dealers';
 import { trackEvent } from '../../lib/analytics';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { ListHeader } from '../../lib/views/list_header';
-import { NoRecord } from '../../lib/views/no_record';
 import { Tabs } from '../../lib/views/tabs';
 import type { DealerCustomersState } from '../models/dealer_customers_list';
 import { DealerTabList } from './dealer_tab_list';
+import { NoCustomer } from './no_customer';
 
 interface Props {
   list: DealerCustomersState['expel'];
@@ -21,7 +20,7 @@ interface Props {
 export function DealerCustomers({ list, subAction }: Props) {
   useEffect(() => BUS.trigger(events.dealers.list), []);
   const { data: card, lists, options } = list;
-  if (!card) return <NoRecord title="Dealers" icon={User} missing="card" listAddress="/dealers" />;
+  if (!card) return <NoCustomer />;
   const tab = list.tab ?? 'tessu';
   return (
     <>
