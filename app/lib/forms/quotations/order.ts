@@ -28,13 +28,13 @@ export interface OrderDraft {
 export class Order {
   protected product: QuotationProduct = {};
   protected values: OrderValues = {};
-  private taxMode: string | null = null;
   private state: OrderLineState | undefined;
 
   constructor(
     protected readonly sources: OrderSources,
     /** That of the form when the line was added. */
     private readonly currencyType: string,
+    private taxMode: string | null,
   ) {}
 
   update(key: string, value: unknown): void {
@@ -49,15 +49,21 @@ export class Order {
   /** Starts the line over, with one unit at its list price. */
   setProduct(productId: unknown): void {
     this.choose({ productId });
-    if (this.product.id === undefined) return;
+    if (!this.hasProduct) return;
     this.keep({ sellingPrice: this.getListPrice(), quantity: 1, hours: null });
     this.updateNetAmountFromSellingPrice();
   }
 
   /** Takes over a line of a saved order. */
-  setValue({ product, selling_price: sellingPrice, quantity, hours }: Partial<OrderLineValue>): void {
+  setValue(line: Partial<OrderLineValue>): void {
+    const { product, selling_price: sellingPrice, quantity, hours, net_amount: agreed } = line;
     this.choose({ productId: product, sellingPrice, quantity, hours });
     this.updateNetAmountFromSellingPrice();
+    // What was agreed on stays, to the paisa: its price has been rounded, and doesn't always lead back to it.
+    const price = sellingPriceFrom(agreed, this.values, this.getTaxFactor());
+    if (price !== null && amountOf(sellingPrice)?.eq(price)) this.keep({ netAmount: agreed });
+    // The line is asked for another product from now on, but nobody has heard yet that it had one.
+    if (!this.hasProduct && !isEmpty(product)) this.warnOfMismatch();
   }
 
   setTaxMode(taxMode: string | null): void {
@@ -100,9 +106,12 @@ export class Order {
     return { currencyType: this.currencyType, taxMode: this.taxMode, values: this.values };
   }
 
-  putDraft({ taxMode, values }: OrderDraft): void {
-    this.taxMode = taxMode;
+  putDraft({ values }: OrderDraft): void {
     this.choose(values);
+  }
+
+  protected get hasProduct(): boolean {
+    return this.product.id !== undefined;
   }
 
   protected getListPrice(): number | null {
@@ -125,13 +134,13 @@ export class Order {
   protected updateNetAmountFromSellingPrice(): void {
     const { values } = this;
     this.keep({ netAmount: netAmountFrom(values.sellingPrice, values, this.getTaxFactor()) });
-    this.warnOfMismatch();
+    if (this.hasProduct) this.warnOfMismatch();
   }
 
   protected updateSellingPriceFromNetAmount(): void {
     const { values } = this;
     this.keep({ sellingPrice: sellingPriceFrom(values.netAmount, values, this.getTaxFactor()) });
-    this.warnOfMismatch();
+    if (this.hasProduct) this.warnOfMismatch();
   }
 
   /** Nothing of the product before stays. */
@@ -143,8 +152,8 @@ export class Order {
 
   /** Tells of a product that has been priced without the tax that it lacks. */
   private warnOfMismatch(): void {
-    const { productId, sellingPrice, netAmount } = this.values;
-    const isPriced = [productId, sellingPrice, netAmount].every((value) => !isEmpty(value));
+    const { sellingPrice, netAmount } = this.values;
+    const isPriced = !isEmpty(sellingPrice) && !isEmpty(netAmount);
     if (isPriced && taxesIn(this.taxMode, this.product).salesTax === undefined) {
       this.sources.bus.trigger(events.ui.alert, MISMATCH, 'Info');
     }

@@ -43,8 +43,7 @@ export function OrderLinesActions<Base extends Constructor<FormStateMachine>>(ba
     /** Takes up the lines of a saved order, which the form's definition brings. */
     setInstallationValues(): void {
       for (const { object, orders } of orderFieldsOf(this)) {
-        orders.putLines(currencyOf(this), object.value);
-        orders.refreshOrders(taxModeOf(this));
+        orders.putLines(currencyOf(this), taxModeOf(this), object.value);
       }
       this.refreshSummary();
     }

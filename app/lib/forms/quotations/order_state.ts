@@ -48,10 +48,10 @@ export const orderLineState = ({ product, values, listPrice, ...form }: OrderLin
   exstationCoupon: product.exstation_coupon ?? 0,
   outstationCoupon: product.outstation_coupon ?? 0,
   onlineCoupon: product.online_coupon ?? 0,
-  requiredServerType: product.required_server_type ?? [],
+  requiredServerType: idsIn(product.required_server_type),
   serverTypeId: product.server_type_id,
   mappedServer: values.mappedServer,
-  refServer: values.refServer ?? [],
+  refServer: idsIn(values.refServer),
 });
 
 /** Whether nothing is missing that a line of any kind needs. */
@@ -60,6 +60,9 @@ export function isComplete(line: UncheckedLineState): boolean {
   const needed = [product, quantity, sellingPrice, netAmount, ...(hoursSelectionRequired ? [hours] : [])];
   return needed.every(({ valid }) => valid);
 }
+
+/** No ids may also come as an empty text. */
+const idsIn = (list: readonly Id[] | null | undefined): readonly Id[] => (Array.isArray(list) ? list : []);
 
 const required = (value: unknown): PlainFieldState => new FormField(value, [Required()]).getState();
 

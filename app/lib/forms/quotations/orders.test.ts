@@ -73,10 +73,23 @@ test('a product that lacks the tax of the form is priced without it, and the use
 
   const reopened = order('1', 'INR', [{ product: 'withdrawn', quantity: 2, selling_price: 50 }]);
   expect(reopened.figures()).toEqual([50, 100, 0, 0]);
+  // Whoever goes on with the line has heard of it.
+  reopened.edit({ quantity: '1', sellingPrice: '60' });
   expect(reopened.alerts.map(({ message }) => message)).toEqual([
     'Mismatch in Vertical and the chosen product. Kindly edit the quotation to select the correct product and try again!',
   ]);
   reopened.expectSavable(false);
+});
+
+test.each([
+  ['600', 600],
+  // What doesn't go with the price was never agreed on.
+  [599, 600.01],
+  [null, 600.01],
+])('a line that was saved at the amount %j is opened at %j', (saved, shown) => {
+  const line = { product: 1, quantity: '2', selling_price: '254.24', net_amount: saved };
+  const form = order('1', 'INR', [line]).add(1);
+  expect(Number(form.lines()[0]?.netAmount.value)).toBe(shown);
 });
 
 test('the server gets each line in full, and what it sends back opens the same order', async () => {

@@ -49,8 +49,8 @@ export class Orders implements CompositeModel {
     return this.items.map((line) => line.getData());
   }
 
-  add(currencyType: string): Order {
-    const line = new this.Line(this.sources, currencyType);
+  add(currencyType: string, taxMode: string | null = null): Order {
+    const line = new this.Line(this.sources, currencyType, taxMode);
     this.keep([...this.items, line]);
     return line;
   }
@@ -65,8 +65,8 @@ export class Orders implements CompositeModel {
   }
 
   /** Adds the lines of a saved order. */
-  putLines(currencyType: string, lines: unknown): void {
-    for (const line of recordsIn<OrderLineValue>(lines)) this.add(currencyType).setValue(line);
+  putLines(currencyType: string, taxMode: string | null, lines: unknown): void {
+    for (const line of recordsIn<OrderLineValue>(lines)) this.add(currencyType, taxMode).setValue(line);
   }
 
   refreshOrders(taxMode: string | null): void {
@@ -80,7 +80,7 @@ export class Orders implements CompositeModel {
 
   putDraft(draft: unknown): void {
     this.keep([]);
-    for (const line of recordsIn<OrderDraft>(draft)) this.add(line.currencyType).putDraft(line);
+    for (const line of recordsIn<OrderDraft>(draft)) this.add(line.currencyType, line.taxMode).putDraft(line);
   }
 
   private keep(items: readonly Order[]): void {
