@@ -7,6 +7,9 @@ const rupees = new Intl.NumberFormat('en-IN', {
 });
 const byLakh = new Intl.NumberFormat('en-IN', { maximumFractionDigits: 3 });
 
+/** Browsers refuse to write fewer decimals than none, or more than these. */
+const MOST_DECIMALS = 20;
+
 type Shown = string | number | null | undefined;
 
 /** A number in the given writing; a text that is no number as it came, and no value as nothing. */
@@ -28,7 +31,7 @@ export const Formatter = {
   groupedRupees: (value: Shown): string => written(value, byLakh.format),
   /** An amount in a record's own currency and number of decimals: "Rs1,234.50". No amount is 0. */
   money: (value: Shown, currency?: string | null, decimals?: string | number | null): string => {
-    const places = Number(decimals) || 0;
+    const places = Math.min(Math.max(Number(decimals) || 0, 0), MOST_DECIMALS);
     const thousands = { minimumFractionDigits: places, maximumFractionDigits: places };
     return (currency ?? '') + written(value || 0, (number) => number.toLocaleString('en-US', thousands));
   },

@@ -23,6 +23,7 @@ test('amounts are shown in rupees, grouped the Indian way', () => {
   expect(Formatter.groupedRupees('1234567.1239')).toBe('12,34,567.124');
   expect(Formatter.money('1234567.5', 'Rs', '2')).toBe('Rs1,234,567.50');
   expect([Formatter.money('', '$', 2), Formatter.money(1499.5)]).toEqual(['$0.00', '1,500']);
+  expect([Formatter.money(7, '', -1), Formatter.money(7, '', '99')]).toEqual(['7', `7.${'0'.repeat(20)}`]);
 });
 
 test('missing values are shown as such', () => {

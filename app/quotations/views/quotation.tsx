@@ -1,4 +1,4 @@
-import { ArrowDown, FileText } from 'lucide-preact';
+import { ArrowDown, Ellipsis, FileText } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -21,7 +21,7 @@ interface Props {
 
 /** A quotation in the list. */
 export const Quotation = memo(({ quotation, isCancelled, showMore }: Props) => {
-  const { id, cust_name: name, cust_location, datetime, net_amount, currency } = quotation;
+  const { id, cust_name: name, cust_location, datetime, net_amount, currency, precision } = quotation;
   const read = isCancelled ? () => showCancelled(quotation) : undefined;
   const Text = isCancelled ? 'button' : 'div';
   return (
@@ -44,7 +44,7 @@ export const Quotation = memo(({ quotation, isCancelled, showMore }: Props) => {
           {id}, {withDefault(cust_location)}
         </span>
         <span class="row-line">
-          Net amount : {Formatter.money(net_amount, currency, decimalsOf(quotation))} (
+          Net amount : {Formatter.money(net_amount, currency, precision)} (
           <Discount {...quotation} />)
         </span>
       </Text>
@@ -52,16 +52,12 @@ export const Quotation = memo(({ quotation, isCancelled, showMore }: Props) => {
   );
 });
 
-const Discount = (quotation: QuotationListRow) => (
+const Discount = ({ discount, precision }: QuotationListRow) => (
   <>
-    {amountOf(quotation.discount)?.gte(1) && <ArrowDown class="discounted" />}
-    {Formatter.money(quotation.discount, '', decimalsOf(quotation))}
+    {amountOf(discount)?.gte(1) && <ArrowDown class="discounted" />}
+    {Formatter.money(discount, '', precision)}
   </>
 );
-
-/** No number can be written with fewer decimals, or with more. */
-const decimalsOf = ({ precision }: QuotationListRow): number =>
-  Math.min(Math.max(Number(precision) || 0, 0), 20);
 
 const STATUSES: Readonly<Record<string, readonly [text: string, color: string]>> = {
   1: ['rm_pdng', 'pending'],
@@ -72,8 +68,15 @@ const STATUSES: Readonly<Record<string, readonly [text: string, color: string]>>
 };
 
 function Status({ status }: QuotationListRow) {
-  const [text, color] = STATUSES[status ?? ''] ?? ['', 'neutral'];
-  return <span class={`tag ${color}`}>{text}</span>;
+  if (status === null) {
+    return (
+      <span class="tag neutral">
+        <Ellipsis class="undecided" role="img" aria-label="No status yet" />
+      </span>
+    );
+  }
+  const [text, color] = STATUSES[status ?? ''] ?? [];
+  return text && <span class={`tag ${color}`}>{text}</span>;
 }
 
 function showCancelled(quotation: QuotationListRow): void {
