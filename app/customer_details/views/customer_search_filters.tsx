@@ -25,7 +25,7 @@ export function CustomerSearchFilters({ masterStore, filters }: Props) {
     entries: masterStore[list]?.values,
   });
   return (
-    <fieldset class="field fields searchable">
+    <fieldset class="field fields">
       <legend class="caption">Filters:</legend>
       <TextFilter label="Pincode/Location" {...about('location')} />
       <div class="side-by-side">

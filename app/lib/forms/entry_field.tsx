@@ -15,14 +15,12 @@ interface Props {
   entry: PlainFieldState;
   /** Nobody can change it. */
   fixed?: boolean;
-  /** Holds a select with search, which covers the screen while it is open. */
-  searchable?: boolean;
   /** Draws the control, which takes the notes as its attributes. */
   children: (notes: Notes) => ComponentChildren;
 }
 
 /** The frame of one entry of a line. An entry that is still empty says what it lacks, but isn't marked as wrong. */
-export function EntryField({ entry: { value, valid, messages }, fixed, searchable, children }: Props) {
+export function EntryField({ entry: { value, valid, messages }, fixed, children }: Props) {
   const errorId = useId();
   const isRefused = !valid && !isEmpty(value);
   const notes = {
@@ -31,7 +29,7 @@ export function EntryField({ entry: { value, valid, messages }, fixed, searchabl
     'aria-describedby': messages.length > 0 ? errorId : undefined,
   };
   return (
-    <div class={classes('field', isRefused && 'invalid', fixed && 'fixed', searchable && 'searchable')}>
+    <div class={classes('field', isRefused && 'invalid', fixed && 'fixed')}>
       <AddValidation errorMessages={messages} id={errorId}>
         {children(notes)}
       </AddValidation>

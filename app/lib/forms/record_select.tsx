@@ -26,7 +26,7 @@ export function RecordSelect({ label, records, choice, chosenName, onChoose }: P
   const entryOf = ({ id, name }: NamedRecord) => ({ id, label: name ?? '', value: String(id) });
   const chosen = isEmpty(choice.value) ? [] : [entryOf({ id: choice.value as Id, name: chosenName })];
   return (
-    <EntryField entry={choice} searchable>
+    <EntryField entry={choice}>
       {(notes) => (
         <SearchSelect
           {...notes}

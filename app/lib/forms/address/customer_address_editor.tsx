@@ -39,7 +39,7 @@ export function CustomerAddressEditor({ element, masterStore }: CompositeField<C
             onText={(text) => save(part, text)}
           />
         ))}
-        <div class="field searchable">
+        <div class="field">
           <CountrySelect
             country={address.country.value}
             masterStore={masterStore}

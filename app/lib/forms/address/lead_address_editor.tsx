@@ -30,7 +30,7 @@ export function LeadAddressEditor({ element, masterStore }: CompositeField<LeadA
     <Section tag="Address">
       <div class="card-body fields">
         {country && (
-          <div class="field searchable">
+          <div class="field">
             <CountrySelect country={country.value} masterStore={masterStore} onChoose={saveCountry} />
             <AddValidation errorMessages={country.messages.join(',')} />
           </div>

@@ -52,7 +52,7 @@ export function PlaceInputs({ place, pincodeError, isNumeric, onPincode, save }:
         />
         <AddValidation errorMessages={pincodeError} id={errorId} />
       </div>
-      <div class="field searchable">
+      <div class="field">
         <LookupSelect
           label="Location"
           value={location}
@@ -61,7 +61,7 @@ export function PlaceInputs({ place, pincodeError, isNumeric, onPincode, save }:
           freeText
         />
       </div>
-      <div class="field searchable">
+      <div class="field">
         <LookupSelect
           label="Street"
           value={textOf(place.street.value) || null}

@@ -3,9 +3,9 @@ import { useEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { takePicture } from '../../../platform/camera';
 import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import { PicturePanel } from '../../state_machine/views/picture_panel';
 import { Image } from '../../views/image';
 import type { CustomerImagesState } from './customer_images';
-import { PicturePanel } from './picture_panel';
 
 /** Of 100. Pictures travel over weak networks. */
 const QUALITY = 10;

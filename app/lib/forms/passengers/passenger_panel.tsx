@@ -64,7 +64,7 @@ export const PassengerPanel = memo(({ index, line, isLast, proofTypes }: Props) 
     >
       {!isSelf && <EntryChoice aria-label="Who it is" choices={KINDS} entry={type} onChoose={put('type')} />}
       {type.value === 'emp' ? (
-        <EntryField entry={name} searchable>
+        <EntryField entry={name}>
           {(notes) => <EmployeeSelect {...notes} employee={employee} onChoose={chooseEmployee} />}
         </EntryField>
       ) : (

@@ -1,9 +1,9 @@
-import { ChevronDown, ImagePlus } from 'lucide-preact';
-import { useId, useLayoutEffect, useState } from 'preact/hooks';
-import { AddValidation } from '../../views/add_validation';
+import { ImagePlus } from 'lucide-preact';
+import { useLayoutEffect, useState } from 'preact/hooks';
 import { Image } from '../../views/image';
 import type { WidgetProps } from '../types';
 import { type FileEntry, FilePicker, fileList } from './picked_files';
+import { PicturePanel } from './picture_panel';
 
 /** Pictures that go to the server with the form, in a panel that folds. */
 export function ImageUpload(props: WidgetProps) {
@@ -11,38 +11,23 @@ export function ImageUpload(props: WidgetProps) {
   const { label, upload_support: support } = object;
   const isSingle = support === 'single';
   const { entries, add, remove } = fileList(props);
-  const [isOpen, setOpen] = useState(true);
-  const panelId = useId();
   return (
-    <div class="field">
-      <button
-        type="button"
-        class="subhead"
-        aria-expanded={isOpen}
-        aria-controls={panelId}
-        onClick={() => setOpen(!isOpen)}
-      >
-        {label || 'Image Upload'}
-        <ChevronDown class="chevron" />
-      </button>
-      <div id={panelId} class={isOpen ? 'tiles' : 'hidden'}>
-        {entries.map((entry, place) => (
-          <Picture key={place} entry={entry} number={place + 1} remove={() => remove(place)} />
-        ))}
-        {!(isSingle && entries.length > 0) && (
-          <FilePicker
-            label="Add picture"
-            accept="image/*"
-            multiple={!isSingle}
-            className="tile tile-add"
-            onPick={add}
-          >
-            <ImagePlus />
-          </FilePicker>
-        )}
-      </div>
-      <AddValidation errorMessages={element.messages} />
-    </div>
+    <PicturePanel heading={label || 'Image Upload'} errorMessages={element.messages}>
+      {entries.map((entry, place) => (
+        <Picture key={place} entry={entry} number={place + 1} remove={() => remove(place)} />
+      ))}
+      {!(isSingle && entries.length > 0) && (
+        <FilePicker
+          label="Add picture"
+          accept="image/*"
+          multiple={!isSingle}
+          className="tile tile-add"
+          onPick={add}
+        >
+          <ImagePlus />
+        </FilePicker>
+      )}
+    </PicturePanel>
   );
 }
 

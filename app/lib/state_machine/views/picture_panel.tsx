@@ -1,10 +1,17 @@
 import { ChevronDown } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { useId, useState } from 'preact/hooks';
+import { AddValidation } from '../../views/add_validation';
 import './picture_panel.css';
 
+interface Props {
+  heading: string;
+  errorMessages?: readonly string[];
+  children: ComponentChildren;
+}
+
 /** The tiles of a field for pictures, under a heading that folds them away. */
-export function PicturePanel({ heading, children }: { heading: string; children: ComponentChildren }) {
+export function PicturePanel({ heading, errorMessages, children }: Props) {
   const [isOpen, setOpen] = useState(true);
   const tilesId = useId();
   return (
@@ -22,6 +29,7 @@ export function PicturePanel({ heading, children }: { heading: string; children:
       <div id={tilesId} class={isOpen ? 'tiles' : 'hidden'}>
         {children}
       </div>
+      <AddValidation errorMessages={errorMessages} />
     </div>
   );
 }
