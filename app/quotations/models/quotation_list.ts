@@ -1,9 +1,9 @@
 import { FeatureModel } from '../../context/feature_model';
-import { searchDebounceInterval } from '../../lib/app_defaults';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
+import { SearchedList } from '../../mixins/searched_list';
 import type { QuotationListRow } from './quotation_records';
 
 export interface QuotationListState {
@@ -28,17 +28,14 @@ const NO_QUOTATIONS: QuotationListState = {
   digest: { searchTerm: null, includeCTOR: false, cancelled: false },
 };
 
-const SHORTEST_TERM = 5;
-
 const Requests = Deferrable(FeatureModel<QuotationListState>, { showError: true });
 
 /** The user's quotations, as the search and the filters find them. */
-export class QuotationList extends GrowingList(Paginatable(Requests), 'quotations') {
+export class QuotationList extends SearchedList(GrowingList(Paginatable(Requests), 'quotations')) {
   protected state = NO_QUOTATIONS;
   override readonly searchPath = '/vantro/quotation_list.php';
-  private typing: ReturnType<typeof setTimeout> | undefined;
 
-  async fetch(): Promise<void> {
+  override async fetch(): Promise<void> {
     const { searchTerm, includeCTOR, cancelled } = this.state.digest;
     const answer = await this.loadRows({ search_text: searchTerm, include_ctor: includeCTOR, cancelled });
     if (!answer.ok) return;
@@ -50,16 +47,6 @@ export class QuotationList extends GrowingList(Paginatable(Requests), 'quotation
   refresh(): Promise<void> {
     this._flushCache();
     return this.fetch();
-  }
-
-  /** Searches once the typing pauses, but not for a text that is too short to begin with. */
-  search(term: string | null): void {
-    this.update(({ digest }) => {
-      digest.searchTerm = term;
-    });
-    if (term && term.length < SHORTEST_TERM) return;
-    clearTimeout(this.typing);
-    this.typing = setTimeout(() => this.fetch(), searchDebounceInterval);
   }
 
   toggleCTOR(): Promise<void> {
@@ -78,10 +65,8 @@ export class QuotationList extends GrowingList(Paginatable(Requests), 'quotation
   }
 
   /** Back to how the app starts. */
-  reset(): void {
-    clearTimeout(this.typing);
-    this.dropAnswers();
-    this.resetPageState();
+  override reset(): void {
+    super.reset();
     this.replace(NO_QUOTATIONS);
   }
 

@@ -43,7 +43,7 @@ export const Quotation = memo(({ quotation, isCancelled, showMore }: Props) => {
         <span class="row-line">
           {id}, {withDefault(cust_location)}
         </span>
-        <span class="row-line">
+        <span class="row-line wrap">
           Net amount : {Formatter.money(net_amount, currency, precision)} (
           <Discount {...quotation} />)
         </span>
