@@ -1,4 +1,3 @@
-import { withSwipedMenu } from '../lib/card_customers/views/swiped_menu';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import type { PageFunction } from '../pages';
 import { DealerDashboardHeader } from './views/dealer_dashboard_header';
@@ -8,7 +7,7 @@ export const DealersView: PageFunction<'dealers'> = (components, props) => {
   const { dealers, options, masterStore } = props;
   const menu = showsDashboard(options)
     ? withSidebar(components, props, { actionlet: <DealerDashboardHeader details={dealers.details} /> })
-    : withSwipedMenu(components, props);
+    : withSidebar(components, props, { hidden: true });
   return [
     ...menu,
     <DealersContainer key="dealers" dealers={dealers} options={options} masterStore={masterStore} />,

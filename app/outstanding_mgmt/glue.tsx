@@ -1,7 +1,6 @@
 import { events } from '../context/events';
 import type { Dashboard } from '../lib/card_customers/dashboard';
 import { CardCustomersScreen, isBehindCard } from '../lib/card_customers/views/card_customers_screen';
-import { withSwipedMenu } from '../lib/card_customers/views/swiped_menu';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { ListHeader } from '../lib/views/list_header';
 import type { PageFunction } from '../pages';
@@ -24,7 +23,7 @@ export const OutstandingView: PageFunction<'outstandingMgmt'> = (components, pro
     ];
   }
   return [
-    ...withSwipedMenu(components, props),
+    ...withSidebar(components, props, { hidden: true }),
     <CardCustomersScreen
       key="customers"
       dashboard={OUTSTANDING}

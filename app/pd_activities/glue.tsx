@@ -1,7 +1,6 @@
 import type { ComponentChild } from 'preact';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
-import { withSwipedMenu } from '../lib/card_customers/views/swiped_menu';
 import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
 import { TitleActionBar } from '../lib/views/title_action_bar';
 import type { MasterLists } from '../master/master_lists';
@@ -20,7 +19,7 @@ export const PDActivitiesView = (components: ComponentChild[], props: Props): Co
   const { options, pdActivities, masterStore, accountSummary } = props;
   const menu = showsCards(options)
     ? withSidebar(components, props, { actionlet: REFRESHED_TITLE })
-    : withSwipedMenu(components, props);
+    : withSidebar(components, props, { hidden: true });
   return [
     ...menu,
     <PDActivitiesContainer

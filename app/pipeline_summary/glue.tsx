@@ -1,17 +1,13 @@
 import type { PipelineTab } from '../context/events/pipeline_summary';
 import { isBehindCard } from '../lib/card_customers/views/card_customers_screen';
-import { withSwipedMenu } from '../lib/card_customers/views/swiped_menu';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import type { PageFunction } from '../pages';
 import { PipelineSummaryContainer } from './views/pipeline_summary_container';
 
 export const PipelineSummaryView: PageFunction<'pipelineSummary'> = (components, props) => {
   const { options, pipelineSummary, accountSummary } = props;
-  const menu = isBehindCard(options)
-    ? withSwipedMenu(components, props)
-    : withSidebar(components, props, { title: 'Pipeline Summary' });
   return [
-    ...menu,
+    ...withSidebar(components, props, { title: 'Pipeline Summary', hidden: isBehindCard(options) }),
     <PipelineSummaryContainer
       key="pipeline-summary"
       state={pipelineSummary}

@@ -19,7 +19,7 @@ export interface SidebarPage {
    * may reach below the bar.
    */
   actionlet?: ComponentChildren;
-  /** For screens with a bar of their own: the side menu stays alive, but nothing of it is drawn. */
+  /** For screens with a bar of their own. The menu then opens by a swipe only. */
   hidden?: boolean;
   /** The number on the corner of the menu icon; it shows only with `showCount`, and never when it is 0. */
   count?: number | null;
@@ -55,7 +55,6 @@ export function Sidebar(props: Props) {
     };
   }, []);
 
-  if (hidden) return null;
   const menuIcon = (
     <span class="menu-icon">
       <BarIcon label="Menu" icon={Menu} aria-expanded={open} onClick={() => setOpen(true)} />
@@ -64,7 +63,7 @@ export function Sidebar(props: Props) {
   );
   return (
     <>
-      <Bar start={menuIcon}>{actionlet ?? <BarTitle>{title}</BarTitle>}</Bar>
+      {!hidden && <Bar start={menuIcon}>{actionlet ?? <BarTitle>{title}</BarTitle>}</Bar>}
       {open && (
         <Drawer page={page} auth={auth} unreadNotificationsCount={unreadNotificationsCount} onClose={close} />
       )}
