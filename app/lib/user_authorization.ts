@@ -14,6 +14,8 @@ const OWNER = 'fieldDesk.master.rightsOf';
 /** What the signed-in user may do, and the accounts that the user may act as. */
 class UserRights {
   features: Rights = {};
+  /** The server has said what the user may do, if only that it is nothing. */
+  loaded = false;
   accounts: readonly Account[] = [];
   user_account: string | undefined;
   storage: KeyValueStorage | undefined;
@@ -41,6 +43,7 @@ class UserRights {
 
   updateFeatures(features: Rights | undefined): void {
     this.features = features ?? {};
+    this.loaded = features !== undefined;
   }
 
   updateAccounts(accounts: readonly Account[]): void {

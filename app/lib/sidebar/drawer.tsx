@@ -64,14 +64,14 @@ export function Drawer({ page, auth, unreadNotificationsCount, onClose }: Props)
             </label>
           </div>
           {UserAuthorization.switching && <Loader />}
-          {hasNoRights() && (
+          {isMissing() && (
             <RetryNote
               message="The menu has not been loaded. Check the network and try again."
               retry={() => BUS.trigger(events.login.autoLogin)}
             />
           )}
           {rows.length === 0 ? (
-            !hasNoRights() && <p class="blank">No matches found!</p>
+            !isMissing() && <p class="blank">No matches found!</p>
           ) : (
             <ul class="drawer-list">
               {rows.map((row) => (
@@ -92,5 +92,4 @@ export function Drawer({ page, auth, unreadNotificationsCount, onClose }: Props)
 }
 
 /** So it is on a phone that lost the network right after the first sign-in. */
-const hasNoRights = (): boolean =>
-  !UserAuthorization.switching && Object.keys(UserAuthorization.features).length === 0;
+const isMissing = (): boolean => !UserAuthorization.switching && !UserAuthorization.loaded;
