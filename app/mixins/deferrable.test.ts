@@ -98,12 +98,13 @@ test('only the newest question on a path gets an answer, the older one is kept f
   expect(waiting).toHaveLength(3);
 });
 
-test.each<[string, unknown[][]]>([
-  ['{"message":"Not yours"}', [['Not yours', 'Info']]],
-  ['nothing to read', [['', 'Info']]],
-])('a class that shows errors tells the server\'s words about "%s"', async (text, expected) => {
+test.each<[string, number, unknown[][]]>([
+  ['{"message":"Not yours"}', 500, [['Not yours', 'Info']]],
+  ['nothing to read', 500, [['That did not work. Check the network and try again.', 'Info']]],
+  ['{"status":"tallisrejected"}', 401, []],
+])('a class that shows errors tells about "%s" with status %i', async (text, status, expected) => {
   const asked = new Customers(bus).get();
-  answer(0, text, 500);
+  answer(0, text, status);
   await asked;
   expect(alerts).toEqual(expected);
 });

@@ -4,17 +4,17 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { trackTiming } from '../lib/analytics';
 import {
-  CANCELED,
   EMPTY_ANSWER,
+  errorText,
   type Failure,
   failed,
-  failureText,
   isDropped,
   type Outcome,
+  refusalText,
+  rejectsSession,
   SUPERSEDED,
   type Success,
   UNREADABLE_ANSWER,
-  UPDATE_REQUIRED,
 } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
 import { type RequestOptions, request } from '../lib/request';
@@ -137,8 +137,10 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
       console.warn('A request failed', failure.status, failure.reason);
       if (failure.reason === EMPTY_ANSWER || failure.reason === UNREADABLE_ANSWER) {
         this.bus.trigger(events.ui.alert, failure.reason, 'Info');
-      } else if (showError && isLatest && failure.status !== UPDATE_REQUIRED && failure.reason !== CANCELED) {
-        this.bus.trigger(events.ui.alert, failureText(failure), 'Info');
+      } else if (showError && isLatest) {
+        // The end of a session speaks for itself.
+        const text = rejectsSession(failure) ? errorText(failure) : refusalText(failure);
+        if (text) this.bus.trigger(events.ui.alert, text, 'Info');
       }
     }
   }
