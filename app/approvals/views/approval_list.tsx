@@ -5,7 +5,6 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { ReminderMoreDetails } from '../../lib/customers/views/reminder_more_details';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
-import { useAskAgain } from '../../lib/views/ask_again';
 import { classes } from '../../lib/views/classes';
 import { RowList } from '../../lib/views/row_list';
 import { useRowSheet } from '../../lib/views/row_sheet';
@@ -41,6 +40,7 @@ export const ApprovalList = memo((props: Props) => {
           rows={list.approvals}
           nextPage={eventRoot.pagination.next}
           reload={eventRoot.list}
+          shown={!hidden}
           icon={ThumbsUp}
           empty="Good going, Nothing here!"
           head={<ApprovalFilters filter={filter} filters={filters} />}
@@ -61,16 +61,11 @@ export const ApprovalList = memo((props: Props) => {
   );
 });
 
-/** Has the list loaded that the user comes to see: at first, once a customer was changed, and after a failure. */
+/** Has the list loaded that the user comes to see: at first, and once a customer was changed. */
 function useLoadedList(list: ApprovalsState['expel'], filter: string | null, shown: boolean): void {
-  const { approvals, loading, failed, nextAvailable } = list;
+  const { approvals, loading, failed } = list;
   const isMissing = shown && !approvals && !loading && !failed;
   useEffect(() => {
     if (isMissing) BUS.trigger(eventRoot.filter, filter ?? 'all');
   }, [isMissing]);
-  useAskAgain({
-    failed,
-    shown,
-    ask: () => BUS.trigger(nextAvailable ? eventRoot.pagination.next : eventRoot.list),
-  });
 }

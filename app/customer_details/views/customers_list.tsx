@@ -6,7 +6,6 @@ import { events } from '../../context/events';
 import { MoreActions } from '../../lib/customers/views/more_actions';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { filterOpts } from '../../lib/values';
-import { useAskAgain } from '../../lib/views/ask_again';
 import { classes } from '../../lib/views/classes';
 import { EmptyState } from '../../lib/views/empty_state';
 import { FloatingButton } from '../../lib/views/floating_button';
@@ -50,6 +49,8 @@ export const CustomerResultList = memo((props: Props) => {
           list={list}
           nextPage={events.customers.pagination.next}
           reload={events.customers.refresh}
+          // An outdated list is on its way already.
+          shown={!hidden && !list.outdated}
         >
           <Rows customers={customers} showMoreHandler={sheet.open} />
           {isEmpty && !failed && (loading || awaited ? <SkeletonRows /> : <NothingFound {...props} />)}
@@ -68,18 +69,12 @@ export const CustomerResultList = memo((props: Props) => {
   );
 });
 
-/** Has the list loaded again once the user comes to see it, after a customer was changed or a search failed. */
-function useLoadedList({ outdated, failed, nextAvailable }: Props['list'], shown: boolean): void {
+/** Has the list loaded again once the user comes to see it, after a customer was changed. */
+function useLoadedList({ outdated }: Props['list'], shown: boolean): void {
   const isWanted = outdated && shown;
-  const reload = () => BUS.trigger(events.customers.refresh);
   useLayoutEffect(() => {
-    if (isWanted) reload();
+    if (isWanted) BUS.trigger(events.customers.refresh);
   }, [isWanted]);
-  useAskAgain({
-    failed: failed && !outdated,
-    shown,
-    ask: () => (nextAvailable ? BUS.trigger(events.customers.pagination.next) : reload()),
-  });
 }
 
 interface RowsProps {

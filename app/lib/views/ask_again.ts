@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'preact/hooks';
 
 interface Failure {
   failed: boolean;
-  /** The user can see that something is missing. */
-  shown: boolean;
+  /** The user can see that something is missing. Left out by what is loaded each time that it is drawn. */
+  shown?: boolean;
   ask: () => void;
 }
 
@@ -16,7 +16,7 @@ export function useAskAgain(failure: Failure): void {
     if (shown && latest.current.failed) latest.current.ask();
   }, [shown]);
   useEffect(() => {
-    if (!failed || !shown) return;
+    if (!failed || shown === false) return;
     const ask = () => latest.current.ask();
     window.addEventListener('online', ask);
     return () => window.removeEventListener('online', ask);

@@ -16,6 +16,8 @@ interface Props<Row> {
   nextPage: EventName;
   /** Loads the list from its first page. */
   reload: EventName;
+  /** For a list that stays while the user looks at something else: whether it is in sight. */
+  shown?: boolean;
   /** Said when there are no rows. */
   empty: ComponentChildren;
   icon?: LucideIcon;
@@ -26,12 +28,13 @@ interface Props<Row> {
 }
 
 /** A whole list with all that can stand in the place of its rows. It fills a `.page.fill`. */
-export function RowList<Row>({ list, rows, nextPage, reload, empty, icon, head, children }: Props<Row>) {
+export function RowList<Row>(props: Props<Row>) {
+  const { list, rows, nextPage, reload, shown, empty, icon, head, children } = props;
   const { loading, failed } = list;
   const nothing = loading || !rows ? <SkeletonRows /> : <EmptyState icon={icon}>{empty}</EmptyState>;
   return (
     <>
-      <GrowingRows list={list} nextPage={nextPage} reload={reload}>
+      <GrowingRows list={list} nextPage={nextPage} reload={reload} shown={shown}>
         {head}
         <RowBlocks rows={rows ?? []}>{children}</RowBlocks>
         {!rows?.length && !failed && nothing}

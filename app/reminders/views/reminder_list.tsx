@@ -5,7 +5,6 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { PagePurpose, ReminderTabKey } from '../../lib/customers/reminder_records';
 import { ReminderMoreDetails } from '../../lib/customers/views/reminder_more_details';
-import { useAskAgain } from '../../lib/views/ask_again';
 import { FloatingButton } from '../../lib/views/floating_button';
 import { GrowingRows } from '../../lib/views/growing_rows';
 import { useRowSheet } from '../../lib/views/row_sheet';
@@ -37,12 +36,6 @@ export const ReminderList = memo((props: Props) => {
   const eventRoot = events.reminders[tab];
   const indexRoute = addressOf(tab, 'index', planning);
   const sheet = useRowSheet({ rows: list.reminders, listRoute: indexRoute, subAction: props.subAction });
-  useAskAgain({
-    // An outdated list is on its way already.
-    failed: list.failed && !list.outdated,
-    shown: props.shown,
-    ask: () => BUS.trigger(list.nextAvailable ? eventRoot.pagination.next : eventRoot.list),
-  });
   const filter = useFilterPanel();
 
   const applyFilter = () => {
@@ -56,6 +49,8 @@ export const ReminderList = memo((props: Props) => {
         list={list}
         nextPage={eventRoot.pagination.next}
         reload={eventRoot.list}
+        // An outdated list is on its way already.
+        shown={props.shown && !list.outdated}
         // A plan is made from the whole list.
         whole={planning && props.shown}
       >
