@@ -6,6 +6,7 @@ import { events } from '../../context/events';
 import { formattedDate } from '../../lib/dates';
 import { DateChoice } from '../../lib/views/date_choice';
 import { Filter } from '../../lib/views/filter';
+import { useMenusClosedWith } from '../../lib/views/open_menu';
 import { RowList } from '../../lib/views/row_list';
 import type { CallListState } from '../models/call_list';
 import { CallRow } from './call_row';
@@ -52,10 +53,3 @@ export const CallListView = memo(({ list: { expel, digest }, isForReport }: Prop
     </RowList>
   );
 });
-
-/** A menu that is open goes with any tap. So it does when other rows come, lest the finger meets the wrong entry. */
-function useMenusClosedWith(rows: unknown): void {
-  useEffect(() => {
-    window.dispatchEvent(new Event('click'));
-  }, [rows]);
-}

@@ -1,6 +1,9 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
 import { useCloseOnBack } from '../back_button';
 
+/** Closes the menus that are open, as a rule one. */
+const closers = new Set<() => void>();
+
 /** The state of a menu that a tap anywhere, Escape and the phone's back button close. */
 export function useOpenMenu() {
   const [open, setOpen] = useState(false);
@@ -10,8 +13,19 @@ export function useOpenMenu() {
   useEffect(() => {
     if (!open) return;
     list.current?.scrollIntoView({ block: 'nearest' });
+    closers.add(close);
     window.addEventListener('click', close);
-    return () => window.removeEventListener('click', close);
+    return () => {
+      closers.delete(close);
+      window.removeEventListener('click', close);
+    };
   }, [open]);
   return { open, toggle: () => setOpen(!open), list };
+}
+
+/** Closes the menus of a list when other rows come, lest the finger meets the wrong entry. */
+export function useMenusClosedWith(rows: unknown): void {
+  useEffect(() => {
+    for (const close of closers) close();
+  }, [rows]);
 }
