@@ -1,4 +1,5 @@
-import type { DateWindow, DealerCard, DealerCustomer } from '../app/context/events/dealers';
+import type { DateWindow } from '../app/context/events/arguments';
+import type { DealerCard, DealerCustomer } from '../app/context/events/dealers';
 import { daysFromNow } from './activities';
 import { type Customer, customers } from './customer_data';
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
-import type { DateWindow, DealerCard, DealerCustomer, DealerTab } from '../context/events/dealers';
+import type { DateWindow } from '../context/events/arguments';
+import type { DealerCard, DealerCustomer, DealerTab } from '../context/events/dealers';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
 import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';

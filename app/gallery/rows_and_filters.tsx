@@ -1,16 +1,17 @@
 import { Calendar, Phone, SquarePen } from 'lucide-preact';
 import { useState } from 'preact/hooks';
+import type { DateWindow, MonthOfYear, WindowFilter } from '../context/events/arguments';
 import { formattedDate } from '../lib/dates';
 import { ContactsSheet } from '../lib/views/contacts_sheet';
 import { DateBlock } from '../lib/views/date_block';
 import { DateChoice } from '../lib/views/date_choice';
-import { DateRange, type Range } from '../lib/views/date_range';
+import { DateRange } from '../lib/views/date_range';
 import { Filter } from '../lib/views/filter';
 import { MenuRow } from '../lib/views/menu_row';
-import { type Month, MonthChoice } from '../lib/views/month_choice';
+import { MonthChoice } from '../lib/views/month_choice';
 import { MenuItem } from '../lib/views/popup_menu';
 import { TimelineEvent } from '../lib/views/timeline';
-import { type Window, WindowChoice } from '../lib/views/window_choice';
+import { WindowChoice } from '../lib/views/window_choice';
 import { contacts } from './dialogs_and_sheets';
 import { Opener, Screen } from './screen';
 
@@ -114,14 +115,14 @@ export const FilterOfOneDay = () => {
 };
 
 export const FilterOfDates = () => {
-  const [range, setRange] = useState<Range>({});
+  const [range, setRange] = useState<DateWindow>({});
   return (
     <Screen>
       <div class="page bare fill">
         <div class="infinite-scroll">
           <Filter isSet={Boolean(range.from_date)}>
             {(close) => {
-              const choose = (chosen: Range) => {
+              const choose = (chosen: DateWindow) => {
                 close();
                 setRange(chosen);
               };
@@ -139,7 +140,7 @@ const WINDOWS = { mtd: 'MTD', today: 'TODAY', range: 'RANGE' };
 const WORDS: Record<string, string> = { mtd: 'MTD', today: 'DAY', range: 'R' };
 
 export const FilterOfWindows = () => {
-  const [chosen, setChosen] = useState<Window>({ window: 'mtd' });
+  const [chosen, setChosen] = useState<WindowFilter>({ window: 'mtd' });
   return (
     <Screen>
       <div class="page bare cards">
@@ -161,14 +162,14 @@ export const FilterOfWindows = () => {
   );
 };
 
-const Months = ({ first, optional }: { first: Month; optional?: boolean }) => {
+const Months = ({ first, optional }: { first: MonthOfYear; optional?: boolean }) => {
   const [chosen, setChosen] = useState(first);
   return (
     <Screen>
       <div class="page bare cards">
         <Filter isSet={Boolean(chosen.month)}>
           {(close) => {
-            const choose = (month: Month) => {
+            const choose = (month: MonthOfYear) => {
               close();
               setChosen(month);
             };

@@ -40,13 +40,16 @@ export interface SummaryCard {
   readonly summary: string;
 }
 
-/** The days whose figures a dashboard shows. */
-export interface WindowFilter {
-  /** "today", "mtd" for the month to date, or "range". */
-  readonly window: string;
-  /** The first and the last day of a range. */
+/** The first and the last day of what is shown, as "2025-03-05"; none where they aren't chosen. */
+export interface DateWindow {
   readonly from_date?: string | null;
   readonly to_date?: string | null;
+}
+
+/** The days whose figures a dashboard shows. Only a range names them. */
+export interface WindowFilter extends DateWindow {
+  /** "today", "mtd" for the month to date, or "range". */
+  readonly window: string;
 }
 
 /** A month "1" to "12" and its year; both empty where no month is chosen. */

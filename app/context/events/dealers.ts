@@ -1,15 +1,9 @@
 import type { DetailContact } from '../../lib/customers/detail_groups';
 import { event } from '../event';
-import type { DetailPage, FieldEdit, OptionsRequest } from './arguments';
+import type { DateWindow, DetailPage, FieldEdit, OptionsRequest } from './arguments';
 
 /** Retail, and food and beverage. */
 export type DealerTab = 'tessu' | 'palvane';
-
-/** The days that a card's lists cover; none without a date. */
-export interface DateWindow {
-  readonly from_date?: string | null;
-  readonly to_date?: string | null;
-}
 
 export interface DealerCard {
   readonly id: string;

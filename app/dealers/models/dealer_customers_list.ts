@@ -1,7 +1,8 @@
 import { castDraft } from 'immer';
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import type { DateWindow, DealerCard, DealerCustomer, DealerTab } from '../../context/events/dealers';
+import type { DateWindow } from '../../context/events/arguments';
+import type { DealerCard, DealerCustomer, DealerTab } from '../../context/events/dealers';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
 import { Deferrable } from '../../mixins/deferrable';

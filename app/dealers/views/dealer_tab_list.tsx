@@ -1,7 +1,8 @@
 import { User } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import type { DateWindow, DealerCustomer } from '../../context/events/dealers';
+import type { DateWindow } from '../../context/events/arguments';
+import type { DealerCustomer } from '../../context/events/dealers';
 import { ContactsSheet } from '../../lib/views/contacts_sheet';
 import { DateRange } from '../../lib/views/date_range';
 import { Filter } from '../../lib/views/filter';

@@ -1,17 +1,12 @@
 import { RotateCcw } from 'lucide-preact';
 import { useState } from 'preact/hooks';
+import type { DateWindow } from '../../context/events/arguments';
 import { DateBox } from '../state_machine/views/date_box';
 import { BarIcon } from './bar_icon';
 import { classes } from './classes';
 
-/** Days as "2025-03-05"; none when they aren't chosen. */
-export interface Range {
-  readonly from_date?: string | null;
-  readonly to_date?: string | null;
-}
-
 interface Props {
-  range?: Range | null;
+  range?: DateWindow | null;
   /** Gets both days. */
   onChoose: (range: { from_date: string; to_date: string }) => void;
   /** Takes the choice back. */

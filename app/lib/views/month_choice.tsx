@@ -1,17 +1,12 @@
 import { ChevronDown, RotateCcw } from 'lucide-preact';
 import { useState } from 'preact/hooks';
+import type { MonthOfYear } from '../../context/events/arguments';
 import { months, yearsSince } from '../dates';
 import { GoButton } from './date_range';
 
-/** A month "1" to "12" and its year; both empty for no month. */
-export interface Month {
-  readonly month: string;
-  readonly year: string | number;
-}
-
 interface Props {
-  chosen: Month;
-  onChoose: (month: Month) => void;
+  chosen: MonthOfYear;
+  onChoose: (month: MonthOfYear) => void;
   /** Takes the choice back, where figures can be shown without one. */
   onReset?: () => void;
 }

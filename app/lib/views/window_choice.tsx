@@ -1,11 +1,7 @@
 import { useState } from 'preact/hooks';
+import type { WindowFilter } from '../../context/events/arguments';
 import { classes } from './classes';
-import { DateRange, type Range } from './date_range';
-
-/** The time that figures are about: a named one, or the days from one date to another. */
-export interface Window extends Range {
-  readonly window: string;
-}
+import { DateRange } from './date_range';
 
 const RANGE = 'range';
 
@@ -13,8 +9,8 @@ interface Props {
   /** The named times by their ids, in the order of their buttons. "range" opens the two dates. */
   windows: Readonly<Record<string, string>>;
   /** The one in force. */
-  chosen: Window;
-  onChoose: (window: Window) => void;
+  chosen: WindowFilter;
+  onChoose: (window: WindowFilter) => void;
 }
 
 /** Buttons for the times that a dashboard can show. They stand in the panel of a `Filter`. */

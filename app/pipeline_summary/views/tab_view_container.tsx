@@ -2,13 +2,14 @@ import { ChevronDown } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import type { WindowFilter } from '../../context/events/arguments';
 import type { PipelineTab } from '../../context/events/pipeline_summary';
 import { trackEvent } from '../../lib/analytics';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { Loader } from '../../lib/views/loader';
 import { Slideable } from '../../lib/views/slideable';
 import { Tabs } from '../../lib/views/tabs';
-import { type Window, WindowChoice } from '../../lib/views/window_choice';
+import { WindowChoice } from '../../lib/views/window_choice';
 import type { CountsState } from '../models/counts';
 import type { CardsState } from '../models/ps_cards';
 import { addressOf, TABS } from '../tabs';
@@ -37,7 +38,7 @@ export function TabViewContainer({ tab, cards, counts }: Props) {
     if (id === tab) BUS.trigger(events.pipelineSummary.cards, id);
     else turnTo(id);
   };
-  const choose = (window: Window) => {
+  const choose = (window: WindowFilter) => {
     setChoosing(false);
     BUS.trigger(events.pipelineSummary.filter, { ...window, purpose: tab });
   };
