@@ -14,7 +14,15 @@ interface Props {
 export function CardScreen({ kind, news }: Props) {
   const { selectedCard: card } = news.expel;
   if (card?.card_type !== kind) {
-    return <NoRecord title="GST Updates" icon={Percent} missing="card" listAddress="/gst" />;
+    return (
+      <NoRecord
+        title="GST Updates"
+        icon={Percent}
+        missing="card"
+        listAddress="/gst"
+        wayOut="Show the cards"
+      />
+    );
   }
   return (
     <>

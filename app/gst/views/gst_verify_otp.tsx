@@ -17,7 +17,15 @@ const SHORTEST = 5;
 /** Asks for the one-time password that confirms the update. */
 export function GstVerifyOtp({ gstin }: { gstin: GstinState }) {
   if (!selectedOutletOf(gstin)) {
-    return <NoRecord title="Verification" icon={Percent} missing="outlet" listAddress="/gst" />;
+    return (
+      <NoRecord
+        title="Verification"
+        icon={Percent}
+        missing="outlet"
+        listAddress="/gst"
+        wayOut="Show the cards"
+      />
+    );
   }
   return (
     <>

@@ -13,13 +13,15 @@ interface Props {
   /** What isn't there, for instance "customer". */
   missing: string;
   listAddress: string;
+  /** What leads there, where that is no list. */
+  wayOut?: string;
 }
 
 /**
  * What an address shows that leads to no record, for instance after the app was started anew. A form's
  * record also goes when it was saved, shortly before its page does: that is nothing to tell.
  */
-export function NoRecord({ title, icon, missing, listAddress }: Props) {
+export function NoRecord({ title, icon, missing, listAddress, wayOut = 'Show the list' }: Props) {
   const showList = gotoUrl(listAddress, true);
   const [isLeft, setLeft] = useState(true);
   useEffect(() => {
@@ -36,7 +38,7 @@ export function NoRecord({ title, icon, missing, listAddress }: Props) {
         <EmptyState icon={icon}>
           There is no {missing} here.
           <button type="button" class="button quiet" onClick={showList}>
-            Show the list
+            {wayOut}
           </button>
         </EmptyState>
       </main>

@@ -20,7 +20,15 @@ interface Props {
 export function PDActionForm(props: Props) {
   const { details } = props.state;
   if (details) return <OpenedForm {...props} activity={details} />;
-  return <NoRecord title="PD Activities" icon={Package} missing="activity" listAddress="/pd_activities" />;
+  return (
+    <NoRecord
+      title="PD Activities"
+      icon={Package}
+      missing="activity"
+      listAddress="/pd_activities"
+      wayOut="Show the cards"
+    />
+  );
 }
 
 function OpenedForm({ state: { digest }, masterStore, activity }: Props & { activity: Activity }) {

@@ -23,7 +23,7 @@ export const isBehindCard = ({ action }: RouteOptions): boolean => action === 'i
 /**
  * What is behind a card of a dashboard: the list of its customers, or the history of one of them.
  *
- *     [...withSwipedMenu(components, props), <CardCustomersScreen key="customers" dashboard={DELIVERY} ... />]
+ *     [...withSidebar(components, props, { hidden: true }), <CardCustomersScreen key="customers" dashboard={DELIVERY} ... />]
  */
 export function CardCustomersScreen({ dashboard, list, header, options, accountsLoading }: Props) {
   const { data, selectedCard, selectedCustomer: customer, detail } = list;
@@ -49,5 +49,7 @@ export function CardCustomersScreen({ dashboard, list, header, options, accounts
     );
   }
   const { title, baseRoute } = dashboard;
-  return <NoRecord title={title} icon={User} missing="customer" listAddress={baseRoute} />;
+  return (
+    <NoRecord title={title} icon={User} missing="customer" listAddress={baseRoute} wayOut="Show the cards" />
+  );
 }
