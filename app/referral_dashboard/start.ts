@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { ReferralDashboardListeners } from './listeners';
+import { ReferralDashboard } from './models/referral_dashboard';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): ReferralDashboard {
+  const model = new ReferralDashboard(bus);
+  ReferralDashboardListeners(bus, model);
+  return model;
+}

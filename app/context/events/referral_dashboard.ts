@@ -3,11 +3,11 @@ import type { MonthOfYear } from './arguments';
 
 /** Whose customers the referral list shows: those of an entry of a partner's leads, or of a month's commission. */
 export interface ReferralListSelection {
-  readonly id?: string;
+  /** The entry's id, or "referral_commission". */
+  readonly id: string;
   readonly label: string;
   readonly month?: string | null;
   readonly year?: string | number | null;
-  readonly value?: string | number | null;
 }
 
 export interface ReferralPartnerSummary {

@@ -1,0 +1,124 @@
+import { events } from '../../context/events';
+import type { MonthOfYear } from '../../context/events/arguments';
+import type { ReferralListSelection, ReferralPartnerSummary } from '../../context/events/referral_dashboard';
+import { FeatureModel } from '../../context/feature_model';
+import { isSameId } from '../../lib/forms/choices';
+import { isDropped, refusalText } from '../../lib/outcome';
+import { request } from '../../lib/request';
+import { textOf } from '../../lib/state_machine/accepted_form';
+import { submissionAnswer } from '../../lib/state_machine/submission_steps';
+import { recordsIn } from '../../lib/values';
+import { Deferrable } from '../../mixins/deferrable';
+import { type DashboardState, NOTHING_LOADED, type PerformanceMeasure } from './dashboard_state';
+import { rankedBy } from './ranking';
+
+export const DASHBOARD_PATH = '/vantro/referral_dashboard.php';
+
+interface Answer {
+  readonly referral_partners?: unknown;
+  readonly filters?: unknown;
+}
+
+const Requests = Deferrable(FeatureModel<DashboardState>, { cache: false, showError: true });
+
+/** The leads of the partners in a month: a partner's own, or, for a manager, those of all, ranked by a measure. */
+export class DashboardData extends Requests {
+  protected state = NOTHING_LOADED;
+  override readonly searchPath = DASHBOARD_PATH;
+  /** Another one with each user, so that nobody hears of what somebody else has done. */
+  private user = {};
+
+  async fetch(): Promise<void> {
+    const { month, year } = this.state;
+    this.set({ loading: true, failed: false, alertVisible: false });
+    const answer = await this.index<Answer | null>({ purpose: 'all_data', month, year });
+    if (isDropped(answer)) return;
+    this.set({ loading: false, failed: !answer.ok });
+    if (answer.ok) this.take(answer.value ?? {});
+  }
+
+  /** Chooses whose customers the list shows. */
+  updateData(activeData: ReferralListSelection): void {
+    this.set({ activeData });
+  }
+
+  updateFilter(activePerformanceFilter: string): void {
+    this.set({ activePerformanceFilter });
+    this.performanceChart();
+  }
+
+  /** Loads another month. No figure of the last one stays under it. */
+  updateDateFilter({ month, year }: MonthOfYear): Promise<void> {
+    this.set({ month, year, self: null, selectedPartner: null, activePerformanceFilter: null });
+    return this.fetch();
+  }
+
+  partnerComboChange(partnerId?: string | null): void {
+    this.set({ selectedPartner: this.partnerWith(partnerId) });
+  }
+
+  /** Asks why a partner is inactive, or takes the question back. */
+  updateSelectedPartner(partner: ReferralPartnerSummary | null = null): void {
+    this.set({ selectedPartner: partner, alertVisible: partner !== null });
+  }
+
+  async markInactive(comments: string): Promise<void> {
+    const { selectedPartner: partner, marking } = this.state;
+    if (!partner || marking) return;
+    const { user } = this;
+    this.set({ marking: true });
+    const json = { comments, id: partner.id };
+    const answer = submissionAnswer(
+      await request(`${DASHBOARD_PATH}?purpose=mark_inactive`, { method: 'POST', json }),
+    );
+    if (user !== this.user) return;
+    this.set({ marking: false });
+    if (!answer.ok) return this.bus.trigger(events.ui.alert, refusalText(answer), 'Info');
+    const message = textOf(answer.value.message) || 'Inactivated successfully';
+    this.bus.trigger(events.ui.alert, message, 'Info', () => this.showInactive(partner));
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.user = {};
+    this.dropAnswers();
+    this.replace(NOTHING_LOADED);
+  }
+
+  private take({ referral_partners, filters }: Answer): void {
+    const partners = referral_partners ? recordsIn<ReferralPartnerSummary>(referral_partners) : null;
+    const measures = recordsIn<PerformanceMeasure>(filters);
+    const self = partners?.find((partner) => partner.self) ?? null;
+    this.set({
+      referralPartners: partners,
+      self,
+      filters: measures,
+      activePerformanceFilter: this.state.activePerformanceFilter ?? measures[0]?.id ?? null,
+    });
+    this.set({ selectedPartner: this.partnerWith(this.state.selectedPartner?.id) });
+    if (!self) this.performanceChart();
+  }
+
+  private performanceChart(): void {
+    const { activePerformanceFilter, referralPartners } = this.state;
+    this.set({ sortedPartners: rankedBy(activePerformanceFilter, referralPartners ?? []) });
+  }
+
+  /** The partner keeps the place in the ranking. The question closes, unless it is about somebody else by now. */
+  private showInactive(partner: ReferralPartnerSummary): void {
+    const { sortedPartners, selectedPartner } = this.state;
+    const marked = sortedPartners?.map((each) =>
+      isSameId(each.id, partner.id) ? { ...each, active: false } : each,
+    );
+    this.set({ sortedPartners: marked ?? null });
+    if (selectedPartner === partner) this.updateSelectedPartner();
+  }
+
+  private partnerWith(partnerId: unknown): ReferralPartnerSummary | null {
+    return this.state.referralPartners?.find(({ id }) => isSameId(id, partnerId)) ?? null;
+  }
+
+  private set(changes: Partial<DashboardState>): void {
+    this.replace({ ...this.state, ...changes });
+  }
+}

@@ -1,0 +1,57 @@
+import { useState } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { ReferralPartnerSummary } from '../../context/events/referral_dashboard';
+import { AddValidation } from '../../lib/views/add_validation';
+import { classes } from '../../lib/views/classes';
+import { Dialog } from '../../lib/views/dialog';
+import { Loader } from '../../lib/views/loader';
+
+const { markInactive, updateSelectedPartner } = events.referralDashboard;
+
+const close = () => BUS.trigger(updateSelectedPartner);
+
+interface Props {
+  partner: ReferralPartnerSummary;
+  isSending: boolean;
+}
+
+/** Asks why a partner brings no more leads. It stays open until the server has taken the answer. */
+export function InactiveDialog({ partner, isSending }: Props) {
+  const [reason, setReason] = useState('');
+  const isDisabled = !reason || isSending;
+  const buttons = (
+    <>
+      <button type="button" class="button quiet" onClick={close}>
+        Cancel
+      </button>
+      <button
+        type="button"
+        class={classes('button', isDisabled && 'disabled')}
+        disabled={isDisabled}
+        onClick={() => BUS.trigger(markInactive, reason)}
+      >
+        Proceed
+      </button>
+    </>
+  );
+  return (
+    <Dialog title={partner.name} onClose={close} foot={buttons}>
+      <div class="field">
+        <AddValidation errorMessages={reason ? '' : '* This field is required'}>
+          <label class="box">
+            <textarea
+              class="input"
+              rows={3}
+              placeholder="Reason for Marking Inactive"
+              value={reason}
+              onInput={({ currentTarget }) => setReason(currentTarget.value)}
+            />
+            <span class="field-label">Reason for Marking Inactive</span>
+          </label>
+        </AddValidation>
+      </div>
+      {isSending && <Loader saving />}
+    </Dialog>
+  );
+}

@@ -1,0 +1,46 @@
+import { BookUser } from 'lucide-preact';
+import { memo } from 'preact/compat';
+import { isEmpty } from '../../lib/values';
+import { useArrival } from '../../lib/views/arrival';
+import { DateBlock } from '../../lib/views/date_block';
+import { MenuRow } from '../../lib/views/menu_row';
+import { MenuItem } from '../../lib/views/popup_menu';
+import type { ReferredCustomer } from '../models/referred_customer';
+
+interface Props {
+  customer: ReferredCustomer;
+  showContacts: (customer: ReferredCustomer) => void;
+}
+
+/** One of the customers behind a figure, and what the partner has earned by them. */
+export const ReferralCustomerRow = memo(({ customer, showContacts }: Props) => {
+  const { cust_name: name, commission, tds } = customer;
+  return (
+    <MenuRow
+      name={name}
+      class={useArrival()}
+      start={<DateBlock date={customer.date_on} />}
+      menu={
+        <MenuItem icon={BookUser} onClick={() => showContacts(customer)}>
+          Contacts
+        </MenuItem>
+      }
+    >
+      <span class="row-title caps">{name}</span>
+      <span class="row-line">{customer.vertical}</span>
+      <span class="row-line">
+        Status: <span class="caps">{customer.lead_status}</span>
+      </span>
+      <span class="row-line">Customer Id: {customer.cust_id}</span>
+      <span class="row-line">{customer.cust_location}</span>
+      <span class="row-line two">{customer.product}</span>
+      {!(isEmpty(commission) && isEmpty(tds)) && (
+        <span class="row-line">
+          <b class="good">{amountIn(commission)}</b> + <b class="bad">{amountIn(tds)}(TDS)</b>
+        </span>
+      )}
+    </MenuRow>
+  );
+});
+
+const amountIn = (text: string | null | undefined) => (isEmpty(text) ? 'Rs. 0.00' : text);

@@ -1,0 +1,62 @@
+import { User } from 'lucide-preact';
+import { events } from '../../context/events';
+import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { ContactsSheet } from '../../lib/views/contacts_sheet';
+import { ListSearchHeader } from '../../lib/views/list_search_header';
+import { RowList } from '../../lib/views/row_list';
+import { useRowSheet } from '../../lib/views/row_sheet';
+import { chosenCustomers } from '../models/chosen_customers';
+import type { DashboardState } from '../models/dashboard_state';
+import type { ReferralCustomersState } from '../models/referral_customers_list';
+import type { ReferredCustomer } from '../models/referred_customer';
+import { ReferralCustomerRow } from './referral_customer_row';
+import { WayToDashboard } from './way_to_dashboard';
+
+const { referralDashboard } = events;
+
+interface Props {
+  data: DashboardState;
+  list: ReferralCustomersState['expel'];
+  /** That of the route. */
+  subAction: string | undefined;
+}
+
+/** The customers behind a figure, once one was chosen. */
+export const ReferralCustomers = ({ data, ...props }: Props) =>
+  chosenCustomers(data) ? (
+    <>
+      <ListSearchHeader title={data.activeData?.label} details={props.list} eventRoot={referralDashboard} />
+      <ReferralCustomersView {...props} />
+    </>
+  ) : (
+    <WayToDashboard title="Referred customers">
+      Choose on the dashboard whose customers to list.
+    </WayToDashboard>
+  );
+
+const keyOf = ({ cust_id }: ReferredCustomer) => cust_id;
+
+function ReferralCustomersView({ list, subAction }: Omit<Props, 'data'>) {
+  const { customers } = list;
+  const listRoute = '/referral_dashboard/customer_list';
+  const sheet = useRowSheet({ rows: customers, listRoute, subAction, keyOf });
+  return (
+    <>
+      <main class="page fill" {...useMenuSwipe()}>
+        <RowList
+          list={list}
+          rows={customers}
+          nextPage={referralDashboard.listMore}
+          reload={referralDashboard.list}
+          icon={User}
+          empty="No Customers yet!"
+        >
+          {(customer) => (
+            <ReferralCustomerRow key={customer.cust_id} customer={customer} showContacts={sheet.open} />
+          )}
+        </RowList>
+      </main>
+      {sheet.row && <ContactsSheet customer={sheet.row} onClose={sheet.close} />}
+    </>
+  );
+}
