@@ -1,11 +1,20 @@
 import { type Amount, amountOf, rounded, sumOf } from '../../money';
 import { recordsIn } from '../../values';
-import type { CustomLicence, InstallationDetail, QuotationProduct } from './order_records';
+import type { CustomLicence, InstallationDetail, OrderLineValue, QuotationProduct } from './order_records';
 import { isComplete, type UncheckedLineState } from './order_state';
+import { sellingPriceFrom } from './prices';
 import { matchesInstallations, Upgradation } from './upgradation';
 
 /** A line that sells a year of service. Its price follows from the installations that are served. */
 export class ASA extends Upgradation {
+  override setValue(line: Partial<OrderLineValue>): void {
+    super.setValue(line);
+    if (!this.values.refServer?.length) return;
+    // Held against the product's own price, a discount that was given would be another one, or none.
+    const price = this.getPriceOfInstallations();
+    this.keep({ asaListPrice: sellingPriceFrom(price, this.values, this.getTaxFactor()) });
+  }
+
   override update(key: string, value: unknown): void {
     if (key === 'refServer' || key === 'quantity') {
       this.keep({ [key]: value });

@@ -109,6 +109,12 @@ test('ASA costs what its installations do, and a price typed in is a discount on
   expect(form.figures(ASAS)).toEqual([null, null, 0, 0]);
 });
 
+test('a saved discount on ASA is still one when the order is opened again', () => {
+  const saved = { product: 1, quantity: 1, selling_price: 200, net_amount: 236, ref_server: ['10'] };
+  const form = new OrderScenario({ tax_mode: { value: '4' }, [ASAS]: { value: [saved] } }, local);
+  expect(form.figures(ASAS)).toEqual([200, 236, 46.61, 18.9]);
+});
+
 test('the servers that a licence can be for are found by their type', () => {
   const form = new OrderScenario({ [LICENCES]: {}, [UPGRADATIONS]: {} }, local);
   const mapper = () =>
