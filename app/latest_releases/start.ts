@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { LatestReleasesListeners } from './listeners';
+import { LatestReleases } from './models/latest_releases';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): LatestReleases {
+  const model = new LatestReleases(bus);
+  LatestReleasesListeners(bus, model);
+  return model;
+}

@@ -1,3 +1,19 @@
-import { NotBuiltYet } from '../lib/not_built_yet';
+import { withSidebar } from '../lib/sidebar/with_sidebar';
+import type { PageFunction } from '../pages';
+import { VideoHeader } from './views/video_header';
+import { VideoPage } from './views/video_page';
+import { VideoSearch } from './views/video_search';
+import { VideoTabs } from './views/video_tabs';
 
-export const VideosView = NotBuiltYet;
+export const VideosView: PageFunction<'videos'> = (components, props) => {
+  const { options, masterStore, videos } = props;
+  const { list, video, sharing } = videos;
+  if (options.action === 'show') {
+    return [...components, <VideoPage key="video" video={video} sharing={sharing} />];
+  }
+  return [
+    ...withSidebar(components, props, { actionlet: <VideoHeader details={list} /> }),
+    <VideoSearch key="tags" master={masterStore.videoTags} videos={list} />,
+    <VideoTabs key="videos" details={list} />,
+  ];
+};

@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { VideoListeners } from './listeners';
+import { Videos } from './models/videos';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): Videos {
+  const model = new Videos(bus);
+  VideoListeners(bus, model);
+  return model;
+}

@@ -1,0 +1,59 @@
+import { FeatureModel } from '../../context/feature_model';
+import { isDropped } from '../../lib/outcome';
+import { recordsIn } from '../../lib/values';
+import { Deferrable } from '../../mixins/deferrable';
+import { Paginatable } from '../../mixins/paginatable';
+
+export interface Release {
+  readonly released_date?: string | null;
+  readonly version?: string | null;
+  readonly type?: string | null;
+  /** Empty when there are no notes. */
+  readonly release_notes_url?: string | null;
+}
+
+export interface ProductReleases {
+  readonly id: string | number;
+  readonly product_name?: string | null;
+  /** The latest first. */
+  readonly releases: readonly Release[];
+}
+
+export interface LatestReleasesState {
+  readonly latestReleases: readonly ProductReleases[];
+  readonly loading: boolean;
+  /** The last answer didn't come. */
+  readonly failed: boolean;
+}
+
+const NOTHING_RELEASED: LatestReleasesState = { latestReleases: [], loading: false, failed: false };
+
+const Requests = Deferrable(FeatureModel<LatestReleasesState>, { cache: false, showError: true });
+
+/** What the maker has released, by product. Only the first page is ever asked for. */
+export class LatestReleasesList extends Paginatable(Requests) {
+  protected state = NOTHING_RELEASED;
+  override readonly searchPath = '/vantro/get_latest_releases.php';
+
+  /** The products stay until others have come. */
+  async fetch(): Promise<void> {
+    this.replace({ ...this.state, loading: true, failed: false });
+    const answer = await this.firstPage<unknown>();
+    if (isDropped(answer)) return;
+    const latestReleases = answer.ok ? readProducts(answer.value) : this.state.latestReleases;
+    this.replace({ latestReleases, loading: false, failed: !answer.ok });
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.dropAnswers();
+    this.resetPageState();
+    this.replace(NOTHING_RELEASED);
+  }
+}
+
+const readProducts = (answer: unknown): ProductReleases[] =>
+  recordsIn<ProductReleases>(answer).map((product) => ({
+    ...product,
+    releases: recordsIn(product.releases),
+  }));

@@ -1,0 +1,104 @@
+import { events } from '../../context/events';
+import type { VideoStatus } from '../../context/events/videos';
+import { FeatureModel } from '../../context/feature_model';
+import { errorText, isDropped } from '../../lib/outcome';
+import { request } from '../../lib/request';
+import { Deferrable } from '../../mixins/deferrable';
+import { type Id, isSameId, readVideo, type VideoComment, type VideoRecord } from './video_record';
+
+export interface VideoState {
+  /** The video that was opened last. Null before any was. */
+  readonly id: Id | null;
+  /** Null until it has been loaded. */
+  readonly model: VideoRecord | null;
+  readonly loading: boolean;
+  /** The comment being written. */
+  readonly comment: string;
+  /** It is on its way. */
+  readonly commenting: boolean;
+}
+
+const NO_VIDEO: VideoState = { id: null, model: null, loading: false, comment: '', commenting: false };
+const STATUS_PATH = '/vantro/update_video_status.php?app=lumora';
+
+/** One time that a video was opened. The server gives it an id at the first report of it. */
+interface Opening {
+  tid?: Id | null;
+}
+
+const Requests = Deferrable(FeatureModel<VideoState>, { cache: false, showError: true });
+
+/** The video that the user has opened. */
+export class Video extends Requests {
+  protected state = NO_VIDEO;
+  override readonly path = '/vantro/lumora_videos.php';
+  /** Stays until the next video is there: the player reports only then that the last one was left. */
+  private opening: Opening = {};
+  /** Another one with each user, so that nobody hears of what somebody else has done. */
+  private user = {};
+
+  async prepareVideo(id: Id): Promise<void> {
+    this.dropAnswers();
+    this.replace({ ...NO_VIDEO, id, loading: true });
+    const answer = await this.get<Partial<VideoRecord> | null>({ id });
+    if (isDropped(answer)) return;
+    const model = answer.ok ? readVideo(answer.value) : null;
+    if (model) this.opening = {};
+    this.replace({ ...this.state, model, loading: false });
+  }
+
+  /** Reports a like, or how far the video was watched. Nobody is told when that fails. */
+  async updateStatus(videoId: Id, status: VideoStatus): Promise<void> {
+    const { opening } = this;
+    if ('liked' in status) this.updateLikeCount(videoId, status.liked);
+    const json = {
+      video_id: videoId,
+      tid: opening.tid ?? undefined,
+      ...('liked' in status ? { liked: status.liked } : { video_status: status.videoStatus }),
+    };
+    const answer = await request<Opening | null>(STATUS_PATH, { method: 'POST', json });
+    if (answer.ok) opening.tid = answer.value?.tid;
+  }
+
+  saveComment(comment: string): void {
+    this.replace({ ...this.state, comment });
+  }
+
+  async submitComment(): Promise<void> {
+    const { model, comment, commenting } = this.state;
+    if (!model || !comment || commenting) return;
+    const { opening, user } = this;
+    this.replace({ ...this.state, commenting: true });
+    const json = { commented: comment, video_id: model.video_id };
+    const answer = await request<VideoComment | null>(STATUS_PATH, { method: 'POST', json });
+    if (user !== this.user) return;
+    if (!answer.ok) {
+      const text = errorText(answer) || 'Problem in submitting your comments.';
+      this.bus.trigger(events.ui.alert, text, 'Error');
+    }
+    // Another video may be open by now, with a comment of its own.
+    if (opening !== this.opening || !this.state.model) return;
+    this.update((state) => {
+      state.commenting = false;
+      if (!answer.ok) return;
+      state.model?.comments.push({ comment, ...answer.value });
+      if (state.comment === comment) state.comment = '';
+    });
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.dropAnswers();
+    this.opening = {};
+    this.user = {};
+    this.replace(NO_VIDEO);
+  }
+
+  private updateLikeCount(videoId: Id, liked: boolean): void {
+    this.update(({ model }) => {
+      if (!model || !isSameId(model.video_id, videoId)) return;
+      model.liked = liked;
+      model.liked_count += liked ? 1 : -1;
+    });
+  }
+}

@@ -1,0 +1,114 @@
+import type { ChosenTag, VideoTab } from '../../context/events/videos';
+import { FeatureModel } from '../../context/feature_model';
+import type { Outcome } from '../../lib/outcome';
+import type { Query } from '../../lib/query_string';
+import { recordsIn } from '../../lib/values';
+import { Deferrable, type QuestionOptions } from '../../mixins/deferrable';
+import { GrowingTabs, nothingInTabs, type TabsState } from '../../mixins/growing_tabs';
+import type { ListedVideo } from './video_record';
+
+export interface VideosListState {
+  /** What came from the server. */
+  readonly expel: TabsState<VideoTab, ListedVideo>;
+  /** How the user narrows the lists. */
+  readonly digest: {
+    searchTerm: string;
+    /** In the order in which they were chosen. */
+    tags: readonly ChosenTag[];
+  };
+  readonly tagsSearch: {
+    /** The panel of tags is open. */
+    active: boolean;
+  };
+}
+
+const TABS = {
+  youtube: { rows: 'youtube_list', count: 'youtube_count' },
+  internal: { rows: 'internal_list', count: 'internal_count' },
+};
+
+const NO_VIDEOS: VideosListState = {
+  expel: { ...nothingInTabs(TABS), tab: 'youtube' },
+  digest: { searchTerm: '', tags: [] },
+  tagsSearch: { active: false },
+};
+
+const SHORTEST_TERM = 3;
+/** Milliseconds after the last letter at which the search begins. */
+const TYPING_PAUSE = 1000;
+
+const Requests = Deferrable(FeatureModel<VideosListState>, { showError: true });
+
+/** The training videos: those on the video platform, and the maker's own. */
+export class VideosList extends GrowingTabs(Requests, { tabs: TABS, parameter: 'tab' }) {
+  protected state = NO_VIDEOS;
+  override readonly searchPath = '/vantro/lumora_videos.php';
+  private typing: ReturnType<typeof setTimeout> | undefined;
+
+  fetch(): Promise<unknown> {
+    this.dropRows();
+    return this.loadTabs(this.queryOpts());
+  }
+
+  fetchNext(): Promise<unknown> {
+    return this.moreRows();
+  }
+
+  /** Searches once the typing pauses. A text that is too short starts nothing, and goes along with the next load. */
+  updateSearchTerm(term: string): void {
+    this.update(({ digest }) => {
+      digest.searchTerm = term;
+    });
+    if (term && term.length < SHORTEST_TERM) return;
+    clearTimeout(this.typing);
+    this.typing = setTimeout(() => this.fetch(), TYPING_PAUSE);
+  }
+
+  updateTags(tags: readonly ChosenTag[]): void {
+    this.update(({ digest }) => {
+      digest.tags = [...tags];
+    });
+  }
+
+  /** The choice of tags takes effect when their panel closes. */
+  toggleTagSearch(): void {
+    this.update(({ tagsSearch }) => {
+      tagsSearch.active = !tagsSearch.active;
+    });
+    if (!this.state.tagsSearch.active) this.fetch();
+  }
+
+  /** Leaves nothing of one user to the next but the tab. */
+  reset(): void {
+    clearTimeout(this.typing);
+    this.dropAnswers();
+    this.dropRows();
+    this.replace({ ...NO_VIDEOS, expel: { ...NO_VIDEOS.expel, tab: this.state.expel.tab } });
+  }
+
+  /** New videos push others onto the next page. Those are listed already. */
+  override async index<T>(query?: Query, options?: QuestionOptions): Promise<Outcome<T>> {
+    const answer = await super.index<T>(query, options);
+    if (!answer.ok || !query?.offset) return answer;
+    const { lists } = this.state.expel;
+    const news = Object.entries(TABS).map(([tab, { rows }]) => [
+      rows,
+      withoutListed(Reflect.get(Object(answer.value), rows), lists[tab as VideoTab].rows),
+    ]);
+    return { ...answer, value: { ...answer.value, ...Object.fromEntries(news) } };
+  }
+
+  private queryOpts(): Query {
+    const { searchTerm, tags } = this.state.digest;
+    return {
+      ...(searchTerm && { search_text: searchTerm }),
+      ...(tags.length > 0 && { tags: tags.map(({ id }) => id).join(',') }),
+      tab: this.state.expel.tab,
+    };
+  }
+}
+
+function withoutListed(page: unknown, listed: readonly ListedVideo[]): ListedVideo[] {
+  const ids = new Set(listed.map(({ video_id }) => String(video_id)));
+  return recordsIn<ListedVideo>(page).filter(({ video_id }) => !ids.has(String(video_id)));
+}

@@ -1,0 +1,13 @@
+import type { ListedVideo } from '../models/video_record';
+import { Foldable } from './foldable';
+
+export const VideoDescription = ({ title, description }: Pick<ListedVideo, 'title' | 'description'>) => (
+  <>
+    <h2 class="card-summary video-title">{title}</h2>
+    {description && (
+      <Foldable>
+        <p class="video-text">{description}</p>
+      </Foldable>
+    )}
+  </>
+);

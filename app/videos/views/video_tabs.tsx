@@ -1,0 +1,54 @@
+import { Video } from 'lucide-preact';
+import { useLayoutEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { VideoTab } from '../../context/events/videos';
+import { trackEvent } from '../../lib/analytics';
+import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { EmptyState } from '../../lib/views/empty_state';
+import { GrowingRows } from '../../lib/views/growing_rows';
+import { Loader } from '../../lib/views/loader';
+import { Tabs } from '../../lib/views/tabs';
+import type { VideosListState } from '../models/videos_list';
+import { VideoTile } from './video_tile';
+
+const { list: load, listMore, flushCache, updateTab } = events.videos;
+
+/** The videos of the platform, and the maker's own. */
+export function VideoTabs({ details: { expel } }: { details: VideosListState }) {
+  const { lists } = expel;
+  const tab = expel.tab ?? 'youtube';
+  const { rows: videos, ...list } = lists[tab];
+  useLayoutEffect(() => {
+    BUS.trigger(flushCache);
+    BUS.trigger(load);
+  }, []);
+  return (
+    <main class="page fill" {...useMenuSwipe()}>
+      <Tabs
+        tabs={[
+          { id: 'youtube', label: 'Youtube', count: lists.youtube.totalCount || null },
+          { id: 'internal', label: 'Internal', count: lists.internal.totalCount || null },
+        ]}
+        active={tab}
+        onSelect={selectTab}
+      />
+      <GrowingRows key={tab} list={list} nextPage={listMore} reload={load}>
+        <ul class="videos">
+          {videos.map((video) => (
+            <VideoTile key={video.video_id} video={video} tab={tab} />
+          ))}
+        </ul>
+        {videos.length === 0 && !list.loading && !list.failed && (
+          <EmptyState icon={Video}>No videos to show!</EmptyState>
+        )}
+      </GrowingRows>
+      {list.loading && <Loader />}
+    </main>
+  );
+}
+
+function selectTab(tab: VideoTab): void {
+  trackEvent('videos', `index/${tab}`);
+  BUS.trigger(updateTab, tab);
+}

@@ -1,0 +1,50 @@
+import { Play } from 'lucide-preact';
+import { memo } from 'preact/compat';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { VideoTab } from '../../context/events/videos';
+import { formattedDate } from '../../lib/dates';
+import { webAddress } from '../../lib/safe_link';
+import { getVideoId } from '../../lib/video_link';
+import type { ListedVideo } from '../models/video_record';
+import './videos.css';
+
+interface Props {
+  video: ListedVideo;
+  tab: VideoTab;
+}
+
+/** One video of a list. A tap opens it. */
+export const VideoTile = memo(({ video, tab }: Props) => {
+  const { title, description, published_datetime: published } = video;
+  const picture = tab === 'youtube' ? platformPicture(video) : webAddress(video.thumb_img);
+  return (
+    <li>
+      <button
+        type="button"
+        class="video-tile"
+        data-ga-category="videos"
+        data-ga-action="play"
+        onClick={() => open(video)}
+      >
+        <span class="thumb">
+          {picture && <img src={picture} alt="" loading="lazy" />}
+          <Play class="thumb-play" />
+        </span>
+        <b>{title}</b>
+        {description && <span>{description}</span>}
+        {published && <time>{formattedDate(published, 'DD/MM/YY hh:mm a')}</time>}
+      </button>
+    </li>
+  );
+});
+
+function platformPicture({ video_link: link }: ListedVideo): string | undefined {
+  const id = getVideoId(link ?? '');
+  return id ? `https://img.youtube.com/vi/${id}/hqdefault.jpg` : undefined;
+}
+
+function open({ video_id: id }: ListedVideo): void {
+  BUS.trigger(events.videos.prepareVideo, id);
+  BUS.trigger(events.ui.route, `/videos/${encodeURIComponent(id)}`);
+}
