@@ -110,7 +110,7 @@ export class Order {
     this.choose(values);
   }
 
-  protected get hasProduct(): boolean {
+  private get hasProduct(): boolean {
     return this.product.id !== undefined;
   }
 
