@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { fileURLToPath } from 'node:url';
+import { join } from 'node:path';
 import { Hono } from 'hono';
 import { findCustomer } from './customer_data';
 import { signedIn } from './session';
@@ -62,9 +62,7 @@ videos.post('/vantro/share_video.php', async (c) => {
   return c.json({ message: `"${video.title}" is shared with ${customer.cust_name}` });
 });
 
-const folder = fileURLToPath(new URL('.', import.meta.url));
-
 videos.get('/demo/clips/training.mp4', async (c) => {
-  const clip = new Uint8Array(await readFile(`${folder}training.mp4`));
+  const clip = new Uint8Array(await readFile(join(import.meta.dirname, 'training.mp4')));
   return c.body(clip, 200, { 'content-type': 'video/mp4' });
 });
