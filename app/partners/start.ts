@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { PartnersListeners } from './listeners';
+import { Partners } from './models/partners';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): Partners {
+  const model = new Partners(bus);
+  PartnersListeners(bus, model);
+  return model;
+}

@@ -1,0 +1,111 @@
+import { beforeEach, expect, test } from 'vitest';
+import { events } from '../context/events';
+import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { writeUnsavedAnswers } from '../lib/state_machine/unsaved_answers';
+import { forgetUser } from '../mixins/deferrable';
+import type { PartnerEmployee } from './models/partners_employees_list';
+import { start } from './start';
+
+const { employees } = events.partners;
+const LIST = 'partners_employees_list.php';
+const SUBMIT = 'partners_employees_submit.php';
+
+let user: ReturnType<typeof signedInAs>;
+let model: ReturnType<typeof start>;
+
+beforeEach(async () => {
+  localStorage.clear();
+  forgetUser();
+  user = signedInAs('jayesh');
+  model = start(user.bus);
+  user.trigger(employees.list);
+  await settled();
+  location.hash = '/partners/employees/edit';
+});
+
+const list = () => model.getState().partners_employees_list;
+const form = () => model.getState().partners_employees_edit.digest.actionable;
+const values = () => valuesIn(form());
+const isLocked = (fieldId: string) =>
+  form()?.formElements.find(({ object }) => object.id === fieldId)?.object.disabled === true;
+
+async function edit(id: string, formElements?: PartnerEmployee['form_elements']): Promise<void> {
+  const row = list().items?.find((employee) => employee.id === id);
+  const reference = { employeeId: id, employeeName: row?.name ?? '' };
+  user.trigger(employees.edit, reference, formElements ?? row?.form_elements ?? {});
+  await settled();
+}
+
+async function save(): Promise<void> {
+  user.trigger(employees.takeAction);
+  await settled();
+}
+
+test('the list comes whole, and outlasts a visit without a network', async () => {
+  expect(user.sentTo(LIST)).toEqual([{ to: LIST, query: '' }]);
+  expect([list().totalCount, list().items?.length]).toEqual([4, 4]);
+  user.answer(LIST, { message: 'Closed today' }, 500);
+  user.trigger(employees.list);
+  await settled();
+  expect(list()).toMatchObject({ totalCount: 4, loading: false, failed: true });
+  expect([user.alerts, list().items?.length]).toEqual([['Closed today'], 4]);
+  user.answer(LIST, { total_count: 7 });
+  user.trigger(employees.list);
+  await settled();
+  expect(list()).toMatchObject({ totalCount: 7, items: [], failed: false });
+});
+
+test("an employee's own values win over the form's, and the e-mail address stays", async () => {
+  await edit('E-704');
+  expect(values()).toMatchObject({ name: 'Deepa Rane', active: 'no', email: 'deepa@mehtacomputers.example' });
+  expect([isLocked('email'), isLocked('name')]).toEqual([true, false]);
+  user.trigger(employees.autoSave, 'designation', 'Store Keeper');
+  await save();
+  expect(user.sentTo(SUBMIT)[0]?.body).toMatchObject({
+    employee_id: 'E-704',
+    purpose: null,
+    id: null,
+    cust_id: null,
+    designation: 'Store Keeper',
+  });
+  expect(user.routes).toEqual(['/partners/employees/index']);
+  expect(model.getState().partners_employees_edit.data).toBeNull();
+
+  // Nothing is known of this one but the id.
+  await edit('E-703', {});
+  expect(values()).toMatchObject({ name: null, active: 'yes' });
+  expect(isLocked('email')).toBe(false);
+});
+
+test('what is half typed for one employee never shows for another, but is there again after a restart', async () => {
+  await edit('E-702');
+  user.trigger(employees.autoSave, 'mobile', '5559999999');
+  user.trigger(employees.add);
+  await settled();
+  expect(values()).toMatchObject({ name: null, mobile: null });
+  user.trigger(employees.autoSave, 'mobile', '5558888888');
+  writeUnsavedAnswers();
+
+  user = signedInAs('jayesh');
+  model = start(user.bus);
+  user.trigger(employees.list);
+  await settled();
+  await edit('E-702');
+  expect(values().mobile).toBe('5551047102');
+  user.trigger(employees.add);
+  await settled();
+  expect(values().mobile).toBe('5558888888');
+  user.trigger(employees.autoSave, 'name', 'Uma Shetty');
+  user.trigger(employees.autoSave, 'email', 'uma@mehtacomputers.example');
+  user.trigger(employees.autoSave, 'designation', 'Trainer');
+  user.trigger(employees.autoSave, 'role', 'support');
+  await save();
+  expect(user.sentTo(SUBMIT)[0]?.body).toMatchObject({ employee_id: 'new', name: 'Uma Shetty' });
+});
+
+test('the next user finds no employees', async () => {
+  await edit('E-702');
+  user.trigger(events.login.switch_user);
+  expect([list().items, form()?.formElements]).toEqual([null, []]);
+  expect(model.getState().partners_employees_edit).toMatchObject({ data: null, formElements: {} });
+});

@@ -1,0 +1,33 @@
+import { IdCard } from 'lucide-preact';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { NoRecord } from '../../lib/views/no_record';
+import type { MasterLists } from '../../master/master_lists';
+import type { EmployeesEditState } from '../models/partners_employees_edit';
+import { INDEX } from './employee_pages';
+import { PartnerForm } from './partner_form';
+
+const { employees } = events.partners;
+
+interface Props {
+  state: EmployeesEditState;
+  masterStore: MasterLists;
+}
+
+/** The page on which an employee is added or changed. Whoever leads here has opened the form. */
+export function PartnersEmployeesEditForm({ state, masterStore }: Props) {
+  const { data: employee, formElements, digest } = state;
+  if (!employee) {
+    return <NoRecord title="Employees" icon={IdCard} missing="employee" listAddress={INDEX} />;
+  }
+  return (
+    <PartnerForm
+      title={employee.employeeName}
+      form={digest.actionable}
+      eventRoot={employees}
+      masterStore={masterStore}
+      open={() => BUS.trigger(employees.edit, employee, formElements)}
+      save={() => BUS.trigger(employees.takeAction)}
+    />
+  );
+}
