@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { DealerOrderEntryListeners } from './listeners';
+import { DealerOrderEntry } from './models/dealer_order_entry';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): DealerOrderEntry {
+  const model = new DealerOrderEntry(bus);
+  DealerOrderEntryListeners(bus, model);
+  return model;
+}

@@ -1,0 +1,98 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { events } from '../context/events';
+import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { forgetUser } from '../mixins/deferrable';
+import { router } from '../routes';
+import { start } from './start';
+
+const { dealerOrderEntry } = events;
+const FORM = 'dealer_order_entry_meta_form.php';
+const SUBMIT = 'partner_order_entry_submit.php';
+const LICENCES = 'quotation_license_order';
+
+let user: ReturnType<typeof signedInAs>;
+let model: ReturnType<typeof start>;
+
+const form = () => model.getState().digest.actionable;
+const answer = (fieldId: string, value: unknown) => user.trigger(dealerOrderEntry.autoSave, fieldId, value);
+const add = () => user.trigger(dealerOrderEntry.addOrder, LICENCES);
+const put = (key: string, value: unknown, line = 0) =>
+  user.trigger(dealerOrderEntry.putOrder, LICENCES, line, key, value);
+const messages = () =>
+  form()?.formElements.find(({ object }) => object.id === 'order_amount')?.element.messages;
+
+/** Orders a server for 37,760 rupees, in which the dealer is trained out of town. */
+beforeEach(async () => {
+  forgetUser();
+  user = signedInAs('jayesh');
+  model = start(user.bus);
+  location.hash = '/dealer_order_entry';
+  user.trigger(dealerOrderEntry.initTakeAction);
+  await settled();
+  add();
+  put('productId', 103);
+  answer('expense_type', '3');
+  answer('product_delivery_by', '1');
+  answer('ordered_by', 'Basavaraj Patil');
+});
+
+async function save(): Promise<void> {
+  user.trigger(dealerOrderEntry.takeAction);
+  await settled();
+}
+
+test.each<[string, () => void, required: string, amount: number]>([
+  ['a line is added', add, 'No', 37_760],
+  ['a line is edited', () => put('sellingPrice', '10000'), 'Yes', 11_800],
+  ['a line is deleted', () => user.trigger(dealerOrderEntry.deleteOrder, LICENCES, 0), 'No', 0],
+  ['the kinds of products change', () => answer('order_type', ['3', '4']), 'No', 37_760],
+])('when %s, the training is chosen anew', (_, change, required, amount) => {
+  const { actionable } = model;
+  expect(actionable.getField('expense_type')?.value).toBe('3');
+  change();
+  expect(actionable.getField('expense_type')?.value || null).toBeNull();
+  expect(actionable.getField('product_delivery_by')?.value).toBeNull();
+  expect(valuesIn(form())).toMatchObject({ required_product_delivery: required, order_amount: amount });
+});
+
+test('an order may cost as much as the advance, as that stands now', () => {
+  const tooMuch = ['Order amount greater than Advance Amount'];
+  answer('advance_amount', '37759');
+  expect([messages(), form()?.validations.model]).toEqual([tooMuch, false]);
+  answer('advance_amount', '37760');
+  expect([messages(), form()?.validations.model]).toEqual([[], true]);
+});
+
+test('each order is followed by an empty form, unless the dealer has gone elsewhere', async () => {
+  await save();
+  expect(user.sentTo(SUBMIT).map(({ body }) => body)).toEqual([
+    expect.objectContaining({
+      role_switch_key: 'dealer_order_entry',
+      purpose: 'dealer',
+      id: null,
+      cust_id: null,
+      order_amount: 37_760,
+    }),
+  ]);
+  expect(user.sentTo(FORM).map(({ query }) => query)).toEqual(['purpose=dealer', 'purpose=dealer']);
+  expect(valuesIn(form()).order_amount).toBeNull();
+  expect(model.actionable.getElement(LICENCES)?.getState()).toMatchObject({ items: [] });
+
+  add();
+  put('productId', 105);
+  answer('ordered_by', 'Basavaraj Patil');
+  const release = user.hold(SUBMIT);
+  await save();
+  location.hash = '/dealers';
+  await release();
+  expect(user.alerts).toHaveLength(2);
+  expect(user.sentTo(FORM)).toHaveLength(2);
+});
+
+test('a form that can not be loaded leads back', async () => {
+  const back = vi.spyOn(router, 'back').mockReturnValue();
+  user.answer(FORM, { message: 'Closed today' }, 500);
+  user.trigger(dealerOrderEntry.initTakeAction);
+  await settled();
+  expect([user.alerts, back.mock.calls.length]).toEqual([['Closed today'], 1]);
+});

@@ -1,0 +1,30 @@
+import { FeatureModel } from '../../context/feature_model';
+import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import { router } from '../../routes';
+import { DealerOrderForm } from './dealer_order_form';
+
+/** The form in which a dealer orders. It starts anew at each visit, and after each order. */
+export class DealerOrderEntry extends StateFusion(FeatureModel<WithForms>) {
+  protected state: WithForms = { digest: {} };
+  readonly actionable = new DealerOrderForm({
+    context: this,
+    path: '/vantro/dealer_order_entry_meta_form.php',
+    submitPath: '/vantro/partner_order_entry_submit.php',
+    purpose: 'dealer',
+    noCache: true,
+  });
+
+  init(): Promise<void> {
+    return this.actionable.init({ failure: () => router.back() });
+  }
+
+  takeAction(): Promise<void> {
+    return this.actionable.takeAction({
+      // Named so that it may also be sent while another employee is impersonated.
+      data: { role_switch_key: 'dealer_order_entry' },
+      success: ({ wasLeft }) => {
+        if (!wasLeft) this.init();
+      },
+    });
+  }
+}
