@@ -1,3 +1,11 @@
-import { NotBuiltYet } from '../lib/not_built_yet';
+import { withSidebar } from '../lib/sidebar/with_sidebar';
+import type { PageFunction } from '../pages';
+import { OrderCreation } from './views/order_creation';
 
-export const AlliancePartnerView = NotBuiltYet;
+export const AlliancePartnerView: PageFunction<'alliancePartner'> = (components, props) => {
+  if (props.options.action !== 'order') return components;
+  return [
+    ...withSidebar(components, props, { title: 'Order' }),
+    <OrderCreation key="order" state={props.alliancePartner} />,
+  ];
+};

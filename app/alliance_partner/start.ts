@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { AlliancePartnerListeners } from './listeners';
+import { AlliancePartner } from './models/alliance_partner';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): AlliancePartner {
+  const model = new AlliancePartner(bus);
+  AlliancePartnerListeners(bus, model);
+  return model;
+}

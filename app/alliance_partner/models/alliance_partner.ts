@@ -1,0 +1,110 @@
+import { events } from '../../context/events';
+import { FeatureModel } from '../../context/feature_model';
+import { isDropped, refusalText } from '../../lib/outcome';
+import { textOf } from '../../lib/state_machine/accepted_form';
+import { submissionAnswer } from '../../lib/state_machine/submission_steps';
+import { recordsIn } from '../../lib/values';
+import { Deferrable } from '../../mixins/deferrable';
+
+/** The customer who bought under an order number. */
+export interface CustomerOfOrder {
+  readonly cust_name?: string;
+  readonly cust_id?: string;
+  readonly asa_status?: string;
+  /** What the customer has installed. */
+  readonly products?: readonly string[] | null;
+  readonly can_trial?: boolean;
+  /** Why there can't be a trial. */
+  readonly trial_fail_msg?: string | null;
+}
+
+export interface AlliancePartnerState {
+  readonly order_no: string;
+  readonly order_no_valid: boolean;
+  readonly customer_details: CustomerOfOrder | null;
+  /** The number by which that customer was found. The one in the box may be another by now. */
+  readonly foundBy: string;
+  /** A request is on its way. */
+  readonly loading: boolean;
+  /** It is a trial order, beside which nothing else may start. */
+  readonly isOrdering: boolean;
+}
+
+const NOTHING_ENTERED: AlliancePartnerState = {
+  order_no: '',
+  order_no_valid: false,
+  customer_details: null,
+  foundBy: '',
+  loading: false,
+  isOrdering: false,
+};
+
+/** Letters and digits. */
+export const ORDER_NUMBER_LENGTH = 19;
+
+/** Whether a trial can be ordered for the number in the box. */
+export const canOrderTrial = ({ customer_details, foundBy, order_no, isOrdering }: AlliancePartnerState) =>
+  Boolean(customer_details?.can_trial) && foundBy === order_no && !isOrdering;
+
+/** Finds the customer behind an order number, and orders a trial for them. */
+export class AlliancePartner extends Deferrable(FeatureModel<AlliancePartnerState>, {
+  cache: false,
+  showError: true,
+}) {
+  protected state = NOTHING_ENTERED;
+  override readonly path = '/vantro/alliance_partner.php';
+
+  /** Keeps what is typed as the order number, in its own letter case. */
+  saveOrderNumber(text: string): void {
+    const order_no = text.replace(/[^A-Za-z\d]/g, '');
+    this.set({ order_no, order_no_valid: order_no.length === ORDER_NUMBER_LENGTH });
+  }
+
+  async getCustomerDetails(): Promise<void> {
+    const { order_no, isOrdering } = this.state;
+    if (isOrdering) return;
+    this.set({ customer_details: null, loading: true });
+    const answer = await this.get<unknown>({ orderNumber: order_no, purpose: 'get_customer_details' });
+    if (isDropped(answer)) return;
+    const [customer = null] = answer.ok ? recordsIn<CustomerOfOrder>([answer.value]) : [];
+    this.set({ customer_details: customer, foundBy: order_no, loading: false });
+  }
+
+  async createTrialOrder(): Promise<void> {
+    if (!canOrderTrial(this.state)) return;
+    this.set({ loading: true, isOrdering: true });
+    const answer = await this.get<unknown>(
+      { orderNumber: this.state.order_no, purpose: 'create_trial_order' },
+      { writesFor: 'alliance_partner_order' },
+    );
+    if (isDropped(answer)) return;
+    this.set({ loading: false, isOrdering: false });
+    if (answer.ok) this.tell(submissionAnswer(answer));
+  }
+
+  setLoading(loading: boolean): void {
+    this.set({ loading });
+  }
+
+  /** Starts over, unless an order is on its way: the partner has to hear how it ends. */
+  reset(): void {
+    if (!this.state.isOrdering) this.forget();
+  }
+
+  /** Leaves nothing of one user to the next. */
+  forget(): void {
+    this.dropAnswers();
+    this.replace(NOTHING_ENTERED);
+  }
+
+  private tell(order: ReturnType<typeof submissionAnswer>): void {
+    const message = order.ok
+      ? textOf(order.value.message) || 'Trial Order created successfully.'
+      : refusalText(order);
+    this.bus.trigger(events.ui.alert, message, 'Info', order.ok ? () => this.reset() : undefined);
+  }
+
+  private set(changes: Partial<AlliancePartnerState>): void {
+    this.replace({ ...this.state, ...changes });
+  }
+}

@@ -1,0 +1,63 @@
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { isEmpty } from '../../lib/values';
+import { AddValidation } from '../../lib/views/add_validation';
+import { classes } from '../../lib/views/classes';
+import { Loader } from '../../lib/views/loader';
+import { type AlliancePartnerState, canOrderTrial } from '../models/alliance_partner';
+import { CustomerOfOrder } from './customer_of_order';
+import { OrderNumber } from './order_number';
+import './order_creation.css';
+
+const { getCustomerDetails, createTrialOrder } = events.alliancePartner;
+
+/** The home of alliance partners: they look up an order, and have a trial ordered for its customer. */
+export function OrderCreation({ state }: { state: AlliancePartnerState }) {
+  const { order_no, order_no_valid, customer_details: customer, loading, isOrdering } = state;
+  const mayOrder = canOrderTrial(state);
+  return (
+    <>
+      <main
+        class="page"
+        data-ga-category="alliancePartner"
+        data-ga-action="/order_creation"
+        {...useMenuSwipe()}
+      >
+        <fieldset class="order-creation cards" disabled={isOrdering}>
+          <section class="card">
+            <div class="card-body card-lead fields">
+              <p>Enter order number to view customer details.</p>
+              <OrderNumber number={order_no} isValid={order_no_valid} />
+              <button
+                type="button"
+                class={classes('button', mayOrder && 'quiet')}
+                disabled={!order_no_valid}
+                onClick={() => BUS.trigger(getCustomerDetails)}
+              >
+                View customer
+              </button>
+            </div>
+          </section>
+          {customer && !isEmpty(customer) && (
+            <CustomerOfOrder customer={customer}>
+              {customer.can_trial ? (
+                <button
+                  type="button"
+                  class="button"
+                  disabled={!mayOrder}
+                  onClick={() => BUS.trigger(createTrialOrder)}
+                >
+                  Create Trial Order
+                </button>
+              ) : (
+                <AddValidation errorMessages={customer.trial_fail_msg} />
+              )}
+            </CustomerOfOrder>
+          )}
+        </fieldset>
+      </main>
+      {loading && <Loader saving={isOrdering} />}
+    </>
+  );
+}
