@@ -81,5 +81,6 @@ export function refusalText(failure: Failure): string {
   const { reason, status } = failure;
   // The write block and the prompt for an update speak for themselves.
   if (reason === CANCELED || status === UPDATE_REQUIRED) return '';
+  if (reason === EMPTY_ANSWER || reason === UNREADABLE_ANSWER) return reason;
   return failureText(failure) || 'That did not work. Check the network and try again.';
 }

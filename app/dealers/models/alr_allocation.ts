@@ -1,14 +1,7 @@
 import { events } from '../../context/events';
 import type { DealerCustomer } from '../../context/events/dealers';
 import { FeatureModel } from '../../context/feature_model';
-import {
-  EMPTY_ANSWER,
-  type Failure,
-  isDropped,
-  isOffline,
-  refusalText,
-  UNREADABLE_ANSWER,
-} from '../../lib/outcome';
+import { isDropped, isOffline, refusalText } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { textOf } from '../../lib/state_machine/accepted_form';
 import { pageInView } from '../../lib/state_machine/page_in_view';
@@ -71,7 +64,7 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>, {
     );
     if (user !== this.user) return;
     this.set({ isAllocating: false });
-    if (!answer.ok) return this.bus.trigger(events.ui.alert, failureOf(answer), 'Info');
+    if (!answer.ok) return this.bus.trigger(events.ui.alert, refusalText(answer), 'Info');
 
     const next = () => {
       const wasLeft = this.state.details !== details || !isPageOpen();
@@ -111,9 +104,4 @@ function contentOf(answer: unknown): DescribedContent | null {
     content: groups.map(({ title, desc }) => ({ title, desc: recordsIn(desc) })),
     btn_label: textOf(btn_label) || 'Proceed',
   };
-}
-
-function failureOf(failure: Failure): string {
-  const { reason } = failure;
-  return reason === EMPTY_ANSWER || reason === UNREADABLE_ANSWER ? reason : refusalText(failure);
 }

@@ -1,7 +1,7 @@
 import { events } from '../../context/events';
 import type { SupportTicket } from '../../context/events/ticket_entry';
 import { FeatureModel } from '../../context/feature_model';
-import { EMPTY_ANSWER, type Failure, refusalText, UNREADABLE_ANSWER } from '../../lib/outcome';
+import { refusalText } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { textOf } from '../../lib/state_machine/accepted_form';
 import { pageInView } from '../../lib/state_machine/page_in_view';
@@ -33,7 +33,7 @@ export class TicketReopening extends FeatureModel<ReopeningState> {
     this.replace({ loading: false });
     // Without an answer it may have arrived all the same.
     this.bus.trigger(events.ticketEntry.flushCache);
-    if (!answer.ok) return this.bus.trigger(events.ui.alert, failureOf(answer), 'Info');
+    if (!answer.ok) return this.bus.trigger(events.ui.alert, refusalText(answer), 'Info');
     const message = textOf(answer.value.message) || 'Ticket reopened successfully';
     this.bus.trigger(events.ui.alert, message, 'Info', () =>
       showList(this.bus, !isPageOpen() || !isStillChosen()),
@@ -45,9 +45,4 @@ export class TicketReopening extends FeatureModel<ReopeningState> {
     this.user = {};
     this.replace({ loading: false });
   }
-}
-
-function failureOf(failure: Failure): string {
-  const { reason } = failure;
-  return reason === EMPTY_ANSWER || reason === UNREADABLE_ANSWER ? reason : refusalText(failure);
 }
