@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { signedIn } from './session';
+import { findTicket } from './ticket_data';
 
 interface Notification {
   not_id: number;
@@ -13,14 +14,26 @@ interface Notification {
 }
 
 const RELEASE = { type: '4', link: 'https://lumora.example/releases' };
-const TICKET = { type: '11', entity_name: 'Bright Star Supermarket' };
 const REPORT = { type: '6' };
+const aboutTicket = (id: string) => ({
+  type: '11',
+  entity_id: id,
+  entity_name: findTicket(id)?.customer_name ?? '',
+});
 
 const NEWS: [title: string, description: string, other_data: Record<string, string>][] = [
   ['Retail Billing 8.2', 'Faster stock search &amp; printing on two counters.', RELEASE],
-  ['Ticket 20417 was answered', 'The printer driver has been replaced. Please check with the shop.', TICKET],
+  [
+    'Ticket 20417 was answered',
+    'The printer driver has been replaced. Please check with the shop.',
+    aboutTicket('20417'),
+  ],
   ['Your KPI report is ready', 'See how this month compares with the last one.', REPORT],
-  ['Ticket 20398 was reopened', 'The customer still sees yesterday&#x27;s closing stock.', TICKET],
+  [
+    'Ticket 20398 was closed',
+    'The report no longer shows yesterday&#x27;s closing stock.',
+    aboutTicket('20398'),
+  ],
 ];
 
 const HOUR = 60 * 60 * 1000;
