@@ -78,7 +78,8 @@ function demoDialer(): DialerPlugin {
 async function messagesAfter(count: number): Promise<string[]> {
   try {
     const answer = await fetch(`/demo/sms?since=${count}`);
-    return answer.ok ? await answer.json() : [];
+    const messages = answer.ok && (await answer.json());
+    return Array.isArray(messages) ? messages : [];
   } catch {
     return [];
   }
