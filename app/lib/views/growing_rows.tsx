@@ -2,7 +2,6 @@ import type { ComponentChildren } from 'preact';
 import { useEffect } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import type { ListState } from '../../mixins/growing_list';
-import { useAskAgain } from './ask_again';
 import { InfiniteScroll } from './infinite_scroll';
 import { RetryNote } from './retry_note';
 
@@ -12,7 +11,10 @@ interface Props {
   nextPage: EventName;
   /** Loads the list from its first page. */
   reload: EventName;
-  /** For a list that stays while the user looks at something else: whether it is in sight. */
+  /**
+   * For a list that stays while the user looks at something else: whether it is in sight. What has failed is asked
+   * for again when the user comes back.
+   */
   shown?: boolean;
   /** All pages are needed, one after the other, wherever the user looks. */
   whole?: boolean;
@@ -20,7 +22,7 @@ interface Props {
   children: ComponentChildren;
 }
 
-/** The rows of a `GrowingList`. A page that failed is asked for again by the user, or once the network is back. */
+/** The rows of a `GrowingList`. After a page that failed they wait until it is asked for again. */
 export function GrowingRows({ list, nextPage, reload, shown, whole = false, children }: Props) {
   const { nextAvailable, loading, failed } = list;
   const hasMore = nextAvailable && !failed && !loading;
@@ -31,11 +33,13 @@ export function GrowingRows({ list, nextPage, reload, shown, whole = false, chil
     if (whole) loadMore();
   });
   const retry = () => BUS.trigger(nextAvailable ? nextPage : reload);
-  useAskAgain({ failed, shown, ask: retry });
+  useEffect(() => {
+    if (shown && failed) retry();
+  }, [shown]);
   return (
     <InfiniteScroll hasMore={hasMore && !whole} loadMore={loadMore}>
       {children}
-      {failed && <RetryNote retry={retry} />}
+      {failed && <RetryNote retry={retry} shown={shown} />}
     </InfiniteScroll>
   );
 }

@@ -1,18 +1,33 @@
+import { useEffect, useRef } from 'preact/hooks';
+
 interface Props {
   /** What failed, and what to do about it: a list, when nothing else is said. */
   message?: string;
   retry: () => void;
+  /** Whether it is in sight, where it can be out of it. */
+  shown?: boolean;
 }
 
-/** Stands in place of what could not be loaded. */
-export const RetryNote = ({
+/** Stands in place of what could not be loaded. It tries again by itself once the network is back. */
+export function RetryNote({
   message = 'Could not load the list. Check the network and try again.',
   retry,
-}: Props) => (
-  <div class="blank" role="alert">
-    <p>{message}</p>
-    <button type="button" class="button quiet" onClick={retry}>
-      Try again
-    </button>
-  </div>
-);
+  shown = true,
+}: Props) {
+  const latest = useRef(retry);
+  latest.current = retry;
+  useEffect(() => {
+    if (!shown) return;
+    const tryAgain = () => latest.current();
+    window.addEventListener('online', tryAgain);
+    return () => window.removeEventListener('online', tryAgain);
+  }, [shown]);
+  return (
+    <div class="blank" role="alert">
+      <p>{message}</p>
+      <button type="button" class="button quiet" onClick={retry}>
+        Try again
+      </button>
+    </div>
+  );
+}
