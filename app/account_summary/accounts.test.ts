@@ -80,11 +80,12 @@ test('only the newest question is answered', async () => {
 });
 
 test.each([
-  ['after its sheet was closed', '/customers/index', ['/account_summary/index']],
-  ['but not over a form that was opened since', '/customers/edit', []],
-])('the accounts open over the list that asked, %s', async (_, address, routes) => {
+  ['after its sheet was closed', 'customers/index', '/customers/index', ['/account_summary/index']],
+  ['known by its sheet', '/pd_activities/index/showMore', '/pd_activities/index', ['/account_summary/index']],
+  ['but not over a form that was opened since', 'customers/index', '/customers/edit', []],
+])('the accounts open over the list that asked, %s', async (_, origin, address, routes) => {
   const release = user.hold(ACCOUNTS);
-  ask();
+  ask({ ...kaveri, origin });
   location.hash = address;
   await release();
   expect(user.routes).toEqual(routes);

@@ -105,7 +105,7 @@ export class AccountSummary extends Accounts {
 }
 
 /** Whether the user is still at the list that the customer was picked from. Its sheet may be closed by now. */
-function isListInView({ origin = '' }: CustomerSummary): boolean {
-  const list = origin.replace(/^\//, '');
-  return [list, `${list}/showMore`].includes(router.getRoute().join('/'));
-}
+const isListInView = ({ origin = '' }: CustomerSummary): boolean =>
+  listAt(origin) === listAt(router.getRoute().join('/'));
+
+const listAt = (route: string): string => route.replace(/^\/|\/showMore$/g, '');
