@@ -36,8 +36,8 @@ test('rows stay while their list is loaded again, but never stand under another 
   expect([rows(), orders.getState().expel.failed]).toEqual([0, true]);
 });
 
-test('a server can number its pages, and tell their count in the headers', async () => {
-  const pages = ['[{"id":1},{"id":2}]', '[{"id":2},{"id":3}]'];
+test('a server can number its pages, tell their count in the headers, and bring a row twice', async () => {
+  const pages = ['[{"id":1},{"id":2}]', '[{"id":2},{"id":3},{},{}]'];
   const asked = vi.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const page = Number(new URL(String(address), 'http://here').searchParams.get('page'));
     return new Response(pages[page - 1], {
@@ -52,5 +52,5 @@ test('a server can number its pages, and tell their count in the headers', async
     'q=rack&page=2&per_page=2',
   ]);
   const { expel } = orders.getState();
-  expect([expel.orders, expel.nextAvailable]).toEqual([[{ id: 1 }, { id: 2 }, { id: 3 }], false]);
+  expect([expel.orders, expel.nextAvailable]).toEqual([[{ id: 1 }, { id: 2 }, { id: 3 }, {}, {}], false]);
 });

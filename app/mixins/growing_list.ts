@@ -109,7 +109,8 @@ function withoutTwins(rows: unknown[], key: string | undefined): unknown[] {
   const held = new Set<unknown>();
   return rows.filter((row) => {
     const id = Reflect.get(Object(row), key);
-    const isNew = !held.has(id);
+    // What has no key can't be told from others.
+    const isNew = id === undefined || !held.has(id);
     held.add(id);
     return isNew;
   });

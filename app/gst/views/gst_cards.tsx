@@ -3,6 +3,7 @@ import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { GstCard } from '../../context/events/gst';
+import { isSameId } from '../../lib/forms/choices';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { Loader } from '../../lib/views/loader';
 import { openInBrowser } from '../../platform/browser';
@@ -39,7 +40,7 @@ const GSTIN = '1';
 
 function open(card: GstCard): void {
   const { id, card_type: type, url } = card;
-  if (id === GSTIN) BUS.trigger(events.ui.route, '/gst/gstin');
+  if (isSameId(id, GSTIN)) BUS.trigger(events.ui.route, '/gst/gstin');
   else if (type === 'app_browser') openInBrowser(url);
   else if (type === 'info' || type === 'image') {
     BUS.trigger(events.gst.updateSelectedCard, card);

@@ -19,6 +19,9 @@ import { CardCustomerRow } from './card_customer_row';
 /** The card, and the kind of activity, that trainings to be held have. */
 const TRAININGS = '4';
 
+/** Some customers come without an id of their row. */
+const keyOf = ({ id, cust_id }: CardCustomer) => id ?? cust_id;
+
 interface Props {
   dashboard: Dashboard;
   list: CardCustomersState['expel'];
@@ -32,7 +35,7 @@ export const PDCustomersView = memo(({ dashboard, list, subAction, accountsLoadi
   const { page, baseRoute, eventRoot } = dashboard;
   const { customers, data: card } = list;
   const listRoute = `${baseRoute}/index`;
-  const sheet = useRowSheet({ rows: customers, listRoute, subAction });
+  const sheet = useRowSheet({ rows: customers, listRoute, subAction, keyOf });
   useEffect(() => {
     if (!eventRoot.updateSearchTerm) BUS.trigger(eventRoot.list);
   }, []);
@@ -59,7 +62,7 @@ export const PDCustomersView = memo(({ dashboard, list, subAction, accountsLoadi
         >
           {(customer) => (
             <CardCustomerRow
-              key={customer.id}
+              key={keyOf(customer)}
               customer={customer}
               page={page}
               showMore={sheet.open}
