@@ -173,7 +173,7 @@ test('an address without its customer asks for nothing, and leads to the figures
     await page.reload();
     await expect(page.getByText('There is no customer here.')).toBeVisible();
     expect(asked.filter((url) => /vantro\/(get_)?dealer/.test(url))).toEqual([]);
-    await button(page, 'Show the list').click();
+    await button(page, 'Show the cards').click();
     await expect(button(page, /^Your customers/)).toBeVisible();
     asked.length = 0;
   }

@@ -65,7 +65,7 @@ test.describe('with one outlet', () => {
     for (const screen of ['info', 'image', 'verify_otp']) {
       await page.goto(`/#/gst/${screen}`);
       await page.reload();
-      await button(page, 'Show the list').click();
+      await button(page, 'Show the cards').click();
       await expect(button(page, 'Update GSTIN')).toBeVisible();
     }
   });

@@ -126,7 +126,7 @@ test('an address without its customer leads to the cards', async ({ page }) => {
   for (const screen of ['index', 'show']) {
     await page.goto(`/#/pipeline_summary/hq/${screen}`);
     await page.reload();
-    await button(page, 'Show the list').click();
+    await button(page, 'Show the cards').click();
     await expect(button(page, /^64\s*Total$/)).toBeVisible();
   }
 });

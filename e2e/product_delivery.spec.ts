@@ -103,7 +103,7 @@ test('an address without its customer leads to the cards', async ({ page }) => {
   for (const screen of ['index', 'show', 'index/action']) {
     await page.goto(`/#/pd_activities/${screen}`);
     await page.reload();
-    await button(page, 'Show the list').click();
+    await button(page, 'Show the cards').click();
     await expect(button(page, /Installations/)).toBeVisible();
   }
 });
