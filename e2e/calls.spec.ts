@@ -10,6 +10,12 @@ const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 const callOf = (page: Page, text: string) =>
   page.getByRole('main').getByRole('listitem').filter({ hasText: text }).first();
 
+const recordedCall = (page: Page) =>
+  page
+    .getByRole('listitem')
+    .filter({ has: page.getByLabel('Cloud call') })
+    .first();
+
 let messages: string[];
 
 test.beforeEach(({ page }) => {
@@ -88,10 +94,7 @@ test('a number becomes a contact of a customer, who is found by name', async ({ 
 
 test('a recording plays over the calls, and going back ends it', async ({ page }) => {
   await showCalls(page, '/#/daily_report/call_history/index');
-  const recorded = page
-    .getByRole('listitem')
-    .filter({ has: page.getByLabel('Cloud call') })
-    .first();
+  const recorded = recordedCall(page);
   await recorded.click();
   await button(page, 'Play Audio').click();
   await expect(page).toHaveURL(/#\/daily_report\/call_history\/index\/playback$/);
@@ -100,6 +103,18 @@ test('a recording plays over the calls, and going back ends it', async ({ page }
   await expect(page).toHaveURL(/#\/daily_report\/call_history\/index$/);
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect(recorded).toBeVisible();
+});
+
+test('after a restart in the player one step back leaves the calls', async ({ page }) => {
+  await page.goto('/#/tickets/list');
+  await showCalls(page);
+  await recordedCall(page).click();
+  await button(page, 'Play Audio').click();
+  await expect(page).toHaveURL(/playback$/);
+  await page.reload();
+  await expect(page).toHaveURL(/#\/call_history\/index$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/tickets\/list$/);
 });
 
 test('the calls of one day can be picked, and then all again', async ({ page }) => {

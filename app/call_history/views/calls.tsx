@@ -40,6 +40,12 @@ export function Calls({ callHistory, options, masterStore }: Props) {
     if (isCloudCallAllowed()) BUS.trigger(events.callHistory.cloudCallAgentStatus);
   }, []);
   const { selectedCallRecord: played } = recordings;
+  const isForReport = options.purpose === 'daily_report';
+  useEffect(() => {
+    if (options.subAction !== 'playback' || played) return;
+    // The app was restarted in the player, which has nothing to play now: only the calls are to be seen.
+    BUS.trigger(events.ui.route, `${isForReport ? '/daily_report' : ''}/call_history/index`, true);
+  }, []);
   return (
     <>
       <AudioPlayer clip={played?.audio_url} label={played?.cust_name ?? ''} routingOpts={options} />
@@ -48,7 +54,7 @@ export function Calls({ callHistory, options, masterStore }: Props) {
       <main class="page fill" {...useMenuSwipe()}>
         <Tabs tabs={TABS} active={active} onSelect={setActive} />
         {active === 'history' ? (
-          <CallListView list={list} isForReport={options.purpose === 'daily_report'} />
+          <CallListView list={list} isForReport={isForReport} />
         ) : (
           <Dialer {...dialer} />
         )}
