@@ -53,15 +53,17 @@ test('one answer fills both tabs, and each goes on from where it stood', async (
 });
 
 test('a video that new ones have pushed onto the next page is not listed twice', async () => {
+  const page = (...ids: unknown[]) => ({
+    youtube_count: 60,
+    youtube_list: ids.map((video_id) => ({ video_id })),
+  });
+  user.answer(LIST, page('1', '2'));
   await tell(videos.list);
-  const [first] = list().expel.lists.youtube.rows;
-  user.answer(LIST, { youtube_list: [{ ...first, video_id: Number(first?.video_id) }, { video_id: 999 }] });
   await tell(videos.listMore);
-  expect(
-    list()
-      .expel.lists.youtube.rows.map(({ video_id }) => video_id)
-      .slice(19),
-  ).toEqual(['319', 999]);
+  user.answer(LIST, page(2, 3));
+  await tell(videos.listMore);
+  expect(list().expel.lists.youtube.rows.map(({ video_id }) => Number(video_id))).toEqual([1, 2, 3]);
+  expect(queries().map((query) => query.split('&')[0])).toEqual(['offset=0', 'offset=20', 'offset=40']);
 });
 
 test('tags take effect when their panel closes, in the order in which they were chosen', async () => {

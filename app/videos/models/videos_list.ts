@@ -1,9 +1,7 @@
 import type { ChosenTag, VideoTab } from '../../context/events/videos';
 import { FeatureModel } from '../../context/feature_model';
-import type { Outcome } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
-import { recordsIn } from '../../lib/values';
-import { Deferrable, type QuestionOptions } from '../../mixins/deferrable';
+import { Deferrable } from '../../mixins/deferrable';
 import { GrowingTabs, nothingInTabs, type TabsState } from '../../mixins/growing_tabs';
 import type { ListedVideo } from './video_record';
 
@@ -50,8 +48,13 @@ export class VideosList extends GrowingTabs(Requests, { tabs: TABS, parameter: '
     return this.loadTabs(this.queryOpts());
   }
 
-  fetchNext(): Promise<unknown> {
-    return this.moreRows();
+  /** New videos push others onto the next page. Those are listed already. */
+  async fetchNext(): Promise<void> {
+    const answer = await this.moreRows();
+    if (!answer.ok) return;
+    this.update(({ expel }) => {
+      for (const list of Object.values(expel.lists)) list.rows = withoutTwins(list.rows);
+    });
   }
 
   /** Searches once the typing pauses. A text that is too short starts nothing, and goes along with the next load. */
@@ -86,18 +89,6 @@ export class VideosList extends GrowingTabs(Requests, { tabs: TABS, parameter: '
     this.replace({ ...NO_VIDEOS, expel: { ...NO_VIDEOS.expel, tab: this.state.expel.tab } });
   }
 
-  /** New videos push others onto the next page. Those are listed already. */
-  override async index<T>(query?: Query, options?: QuestionOptions): Promise<Outcome<T>> {
-    const answer = await super.index<T>(query, options);
-    if (!answer.ok || !query?.offset) return answer;
-    const { lists } = this.state.expel;
-    const news = Object.entries(TABS).map(([tab, { rows }]) => [
-      rows,
-      withoutListed(Reflect.get(Object(answer.value), rows), lists[tab as VideoTab].rows),
-    ]);
-    return { ...answer, value: { ...answer.value, ...Object.fromEntries(news) } };
-  }
-
   private queryOpts(): Query {
     const { searchTerm, tags } = this.state.digest;
     return {
@@ -108,7 +99,6 @@ export class VideosList extends GrowingTabs(Requests, { tabs: TABS, parameter: '
   }
 }
 
-function withoutListed(page: unknown, listed: readonly ListedVideo[]): ListedVideo[] {
-  const ids = new Set(listed.map(({ video_id }) => String(video_id)));
-  return recordsIn<ListedVideo>(page).filter(({ video_id }) => !ids.has(String(video_id)));
+function withoutTwins<Video extends ListedVideo>(videos: readonly Video[]): Video[] {
+  return [...new Map(videos.map((video) => [String(video.video_id), video])).values()];
 }
