@@ -3,7 +3,7 @@ import { NoRecord } from '../../lib/views/no_record';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
-import { ChatTranscript } from './chat_transcript';
+import { ChatTranscript } from './chat_transcript/chat_transcript';
 import { CustomerDetail } from './customer_detail';
 import { CustomerDoAction } from './customer_do_action';
 import { CustomerEdit } from './customer_edit';

@@ -1,10 +1,10 @@
 import { render } from 'preact';
 import { act } from 'preact/test-utils';
 import { expect, test, vi } from 'vitest';
-import { BUS } from '../../context/bus';
-import { events } from '../../context/events';
-import type { PastChat } from '../../lib/customers/detail_groups';
-import { NO_CUSTOMERS } from '../models/customers_state';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { PastChat } from '../../../lib/customers/detail_groups';
+import { NO_CUSTOMERS } from '../../models/customers_state';
 import { ChatTranscript } from './chat_transcript';
 
 const START = new Date(2026, 2, 4, 15, 5, 9).getTime();

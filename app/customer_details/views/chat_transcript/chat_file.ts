@@ -1,8 +1,8 @@
-import { BUS } from '../../context/bus';
-import { events } from '../../context/events';
-import { refusalText } from '../../lib/outcome';
-import { request } from '../../lib/request';
-import { openInBrowser } from '../../platform/browser';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import { refusalText } from '../../../lib/outcome';
+import { request } from '../../../lib/request';
+import { openInBrowser } from '../../../platform/browser';
 
 interface FileAnswer {
   readonly data?: { readonly download_url?: string };

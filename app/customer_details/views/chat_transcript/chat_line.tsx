@@ -1,13 +1,13 @@
 import { Download, Eye } from 'lucide-preact';
 import { useMemo } from 'preact/hooks';
-import { formattedDate } from '../../lib/dates';
-import { decodeHTMLEntity } from '../../lib/values';
-import { classes } from '../../lib/views/classes';
-import { RichText } from '../../lib/views/rich_text';
-import { openInBrowser } from '../../platform/browser';
-import { isIos } from '../../platform/device';
-import type { ChatLine, ChatRecord } from './chat_transcript_entries';
-import { openChatFile } from './chat_transcript_file';
+import { formattedDate } from '../../../lib/dates';
+import { decodeHTMLEntity } from '../../../lib/values';
+import { classes } from '../../../lib/views/classes';
+import { RichText } from '../../../lib/views/rich_text';
+import { openInBrowser } from '../../../platform/browser';
+import { isIos } from '../../../platform/device';
+import type { ChatLine, ChatRecord } from './chat_entries';
+import { openChatFile } from './chat_file';
 
 interface Props {
   chat: ChatLine;

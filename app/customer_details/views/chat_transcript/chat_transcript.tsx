@@ -1,11 +1,11 @@
 import { useMemo } from 'preact/hooks';
-import type { PastChat } from '../../lib/customers/detail_groups';
-import { decodeHTMLEntity } from '../../lib/values';
-import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
-import type { CustomersState } from '../models/customers_state';
+import type { PastChat } from '../../../lib/customers/detail_groups';
+import { decodeHTMLEntity } from '../../../lib/values';
+import { LatestReleasesHeader } from '../../../lib/views/latest_releases_header';
+import type { CustomersState } from '../../models/customers_state';
 import './chat_transcript.css';
-import { type ChatLine, type ChatOpening, noticesIn } from './chat_transcript_entries';
-import { ChatFoot, ChatTranscriptLine } from './chat_transcript_line';
+import { type ChatLine, type ChatOpening, noticesIn } from './chat_entries';
+import { ChatFoot, ChatTranscriptLine } from './chat_line';
 
 interface Props {
   customers: CustomersState;
