@@ -87,6 +87,24 @@ test.describe('an employee', () => {
     expect(messages).toEqual([]);
   });
 
+  test('finds a lead whose saving was cut short by a restart in the form, not among those to send', async ({
+    page,
+  }) => {
+    await page.goto('/#/new_lead/summary');
+    await fillIn(page, 'Kadamba Metals', '5550000001');
+    const saving = page.waitForRequest('**/new_lead.php');
+    await page.route('**/new_lead.php', () => {});
+    await button(page, 'Save').click();
+    await saving;
+    await page.reload();
+    await tab(page, 'Quick Save').click();
+    await expect(shopName(page)).toHaveValue('Kadamba Metals');
+    await expect
+      .poll(() => messages)
+      .toEqual([expect.stringContaining('before it knew whether this was saved')]);
+    expect(await page.evaluate(() => localStorage.getItem('offline_created_leads'))).toBeNull();
+  });
+
   test('sees on each tab whether it is complete, and keeps what is typed on the others', async ({ page }) => {
     await page.goto('/#/new_lead/summary');
     const incomplete = page.getByRole('tab', { name: 'Not complete' });

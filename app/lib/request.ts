@@ -97,13 +97,30 @@ async function send<T>(address: string, init: RequestInit): Promise<Outcome<T>> 
     answer = await fetch(address, init);
     text = await answer.text();
   } catch {
-    return failed(init.signal?.aborted ? CANCELED : 'error');
+    if (init.signal?.aborted) return failed(CANCELED);
+    await pageStays();
+    return failed('error');
   }
   const { status, headers } = answer;
   const body = readBody(text);
   if (!answer.ok) return failed(answer.statusText || 'error', { status, text, body });
   if (body === undefined) return failed(text.trim() ? UNREADABLE_ANSWER : EMPTY_ANSWER, { status, text });
   return succeeded(body as T, { status, headers });
+}
+
+/**
+ * The browser breaks requests off when the page is left or loaded anew, which looks as if there were no network.
+ * Such a page has no next task, so nobody there takes a request that has arrived for one to send again.
+ */
+function pageStays(): Promise<void> {
+  return new Promise((resolve) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => {
+      port1.close();
+      resolve();
+    };
+    port2.postMessage(null);
+  });
 }
 
 function readBody(text: string): unknown {

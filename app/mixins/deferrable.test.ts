@@ -118,6 +118,7 @@ test('the user is told about a missing network for the newest question, and abou
     new Orders(bus).get(),
   ];
   for (const request of waiting.slice(0, 3)) request.lose();
+  await Promise.all(asked.slice(0, 3));
   answer(3, '<html>');
   await Promise.all(asked);
   expect(alerts.map(([message]) => message)).toEqual([
