@@ -37,6 +37,19 @@ test('stored leads go out in one batch at a time, and the answer goes round', as
   expect(postSync).toHaveBeenCalledWith(results);
 });
 
+test('a lead that was saved while a batch was on its way follows by itself', async () => {
+  const { batch, fetch, answer } = phone({ loggedIn: true });
+  const newer = { name: 'Bela', timestamp: 2 };
+  const first = batch.send(LEADS);
+  batch.send(structuredClone([newer, ...LEADS]));
+  expect(fetch).toHaveBeenCalledOnce();
+  answer()?.(Response.json([]));
+  await first;
+  expect(fetch.mock.calls.map(([, init]) => init?.body)).toEqual(
+    [LEADS, [newer]].map((leads) => JSON.stringify(leads)),
+  );
+});
+
 test('with nobody signed in they wait, and go out once when somebody is', async () => {
   const session = { loggedIn: false };
   const { bus, batch, fetch } = phone(session);

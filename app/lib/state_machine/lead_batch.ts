@@ -10,7 +10,8 @@ const PATH = '/vantro/new_lead.php?purpose=sync_offline_leads';
  * server's answer about each of them goes round as an event.
  */
 export class LeadBatch {
-  private isOnItsWay = false;
+  private onItsWay: readonly unknown[] = [];
+  /** Go out as soon as that is possible. */
   private waiting: readonly unknown[] = [];
 
   constructor(private readonly bus: EventBus) {
@@ -20,16 +21,20 @@ export class LeadBatch {
   }
 
   async send(leads: readonly unknown[]): Promise<void> {
-    if (leads.length === 0 || this.isOnItsWay) return;
-    const isSignedIn = currentSession()?.loggedIn === true;
-    this.waiting = isSignedIn ? [] : leads;
-    if (!isSignedIn) return;
+    const isPossible = this.onItsWay.length === 0 && currentSession()?.loggedIn === true;
+    this.waiting = isPossible ? [] : without(this.onItsWay, leads);
+    if (!isPossible || leads.length === 0) return;
 
-    this.isOnItsWay = true;
+    this.onItsWay = leads;
     const outcome = await request(PATH, { method: 'POST', json: leads });
-    this.isOnItsWay = false;
+    this.onItsWay = [];
     if (outcome.ok) this.bus.trigger(events.new_lead.postSync, outcome.value);
     else console.warn('Problem in syncing offline saved leads');
     this.bus.trigger(events.models.changed);
   }
+}
+
+function without(sent: readonly unknown[], leads: readonly unknown[]): readonly unknown[] {
+  const texts = new Set(sent.map((lead) => JSON.stringify(lead)));
+  return leads.filter((lead) => !texts.has(JSON.stringify(lead)));
 }
