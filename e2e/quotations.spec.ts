@@ -133,3 +133,18 @@ test('a quotation that could not be opened leads back, and the list can be asked
   await expect(page.getByRole('heading', { name: 'Quotations' })).toBeVisible();
   await expect(rows(page)).toHaveCount(20);
 });
+
+test('a row shows what the server says of a quotation, however little that is', async ({ page }) => {
+  const quotation = { cust_id: 'C-1', cust_name: 'Meena Stores', currency: 'Rs', net_amount: '1234.5' };
+  const quotation_list = [
+    { ...quotation, id: 'Q-1', status: null, precision: '2', discount: '1' },
+    { ...quotation, id: 'Q-2', status: '', precision: '-2' },
+  ];
+  await page.route(/quotation_list/, (route) => route.fulfill({ json: { total_count: 2, quotation_list } }));
+  await page.goto('/#/quotations/index');
+  await expect(rows(page).first()).toContainText('Net amount : Rs1,234.50 (1.00)');
+  await expect(rows(page).first().getByRole('img', { name: 'No status yet' })).toBeVisible();
+  await expect(rows(page).last()).toContainText('Q-2, n.a');
+  await expect(rows(page).last()).toContainText('Net amount : Rs1,235 (0)');
+  await expect(rows(page).last().locator('.tag')).toHaveCount(0);
+});
