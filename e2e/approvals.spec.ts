@@ -42,7 +42,7 @@ test.describe('signed in as a manager', () => {
 
   test('a decided quotation stays in the inbox until it is loaded again', async ({ page }) => {
     await page.goto('/#/approvals/index');
-    await press(page, 'Filter: All');
+    await press(page, 'Filter, All is set');
     await page.getByLabel('Show').selectOption('Quotations');
     await expect(waiting(page)).toHaveText('15');
     await actionsOf(page, 0).click();

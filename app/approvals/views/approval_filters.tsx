@@ -1,10 +1,7 @@
-import { Funnel } from 'lucide-preact';
-import { useRef, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
-import { FloatingButton } from '../../lib/views/floating_button';
-import { Slideable } from '../../lib/views/slideable';
+import { Filter } from '../../lib/views/filter';
 import type { MasterRecord } from '../../master/master_lists';
 
 interface Props {
@@ -15,38 +12,23 @@ interface Props {
 
 /** Chooses which kind of approvals the inbox shows. Its button bears the first letter of the choice. */
 export function ApprovalFilters({ filter, filters }: Props) {
-  const panel = useRef<HTMLDivElement>(null);
-  const [isOpen, setOpen] = useState(false);
-  const toggle = () => {
-    if (!isOpen) panel.current?.scrollIntoView();
-    setOpen(!isOpen);
-  };
-  const choose = (id: string) => {
-    setOpen(false);
+  const name = filters?.values?.find(({ id }) => id === filter)?.name ?? filter;
+  const choose = (close: () => void) => (id: string) => {
+    close();
     BUS.trigger(events.approvals.filter, id);
   };
-  const name = filters?.values?.find(({ id }) => id === filter)?.name ?? filter;
   return (
-    <>
-      <div class="filter-panel" ref={panel}>
-        <Slideable visible={isOpen}>
-          <div class="filter">
-            <ComboFor
-              aria-label="Show"
-              options={filters?.values}
-              selectedVal={filter}
-              changeHandler={choose}
-            />
-          </div>
-        </Slideable>
-      </div>
-      <FloatingButton
-        label={name ? `Filter: ${name}` : 'Filter'}
-        icon={Funnel}
-        mark={filter?.charAt(0) || false}
-        aria-expanded={isOpen}
-        onClick={toggle}
-      />
-    </>
+    <Filter isSet={Boolean(filter)} choice={name ?? undefined} mark={filter?.charAt(0)}>
+      {(close) => (
+        <div class="filter">
+          <ComboFor
+            aria-label="Show"
+            options={filters?.values}
+            selectedVal={filter}
+            changeHandler={choose(close)}
+          />
+        </div>
+      )}
+    </Filter>
   );
 }

@@ -10,6 +10,9 @@ interface Props {
   icon?: LucideIcon;
   /** What is chosen, as short as it gets. The button then shows it in place of its icon. */
   word?: string;
+  /** The same where the icon stays: its full name, and the letter that the button bears. */
+  choice?: string;
+  mark?: string;
   /** Draws the choices; it is handed the way to close them. They start anew each time they open. */
   children: (close: () => void) => ComponentChildren;
 }
@@ -18,7 +21,7 @@ interface Props {
  * The filter of a list or dashboard: the floating button, and the panel that it opens above the first row. It
  * stands before the rows, in the block that scrolls.
  */
-export function Filter({ isSet, icon = Funnel, word, children }: Props) {
+export function Filter({ isSet, icon = Funnel, word, choice = word, mark = '!', children }: Props) {
   const panel = useRef<HTMLDivElement>(null);
   const [isOpen, setOpen] = useState(false);
   const [openings, setOpenings] = useState(0);
@@ -37,10 +40,10 @@ export function Filter({ isSet, icon = Funnel, word, children }: Props) {
         </Slideable>
       </div>
       <FloatingButton
-        label={isSet ? `Filter, ${word || 'a filter'} is set` : 'Filter'}
+        label={isSet ? `Filter, ${choice || 'a filter'} is set` : 'Filter'}
         icon={icon}
         word={word}
-        mark={isSet && !word && '!'}
+        mark={isSet && !word && mark}
         idle={!isSet}
         aria-expanded={isOpen}
         onClick={toggle}

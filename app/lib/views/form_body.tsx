@@ -14,18 +14,21 @@ interface Props {
   masterStore: WidgetProps['masterStore'];
   /** Whether the page asks for its form when it opens. */
   initCall?: boolean;
+  /** Has the form loaded, where the event alone doesn't say which one. */
+  open?: () => void;
 }
 
 /** The whole body of a page that shows nothing but a form. */
-export function FormBody({ form: { actionable }, eventRoot, masterStore, initCall = false }: Props) {
+export function FormBody(props: Props) {
+  const { form, eventRoot, masterStore, initCall = false } = props;
   const { initTakeAction } = eventRoot;
-  const open = initTakeAction && (() => BUS.trigger(initTakeAction));
+  const { open = initTakeAction && (() => BUS.trigger(initTakeAction)) } = props;
   useEffect(() => {
     if (initCall) open?.();
   }, []);
   const swipes = useMenuSwipe();
 
-  const { loading = false, failed, formElements, validations, local } = actionable ?? {};
+  const { loading = false, failed, formElements, validations, local } = form.actionable ?? {};
   return (
     <>
       {loading && <Loader saving={Boolean(formElements?.length)} />}

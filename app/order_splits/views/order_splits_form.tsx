@@ -1,15 +1,12 @@
 import { Split } from 'lucide-preact';
-import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import type { SplitRequest } from '../../context/events/order_splits';
-import { FormBody } from '../../lib/views/form_body';
-import { FormHeader } from '../../lib/views/form_header';
+import { FormPage } from '../../lib/views/form_page';
 import { NoRecord } from '../../lib/views/no_record';
 import type { MasterLists } from '../../master/master_lists';
 import type { OrderSplitActionState } from '../models/order_split_action';
 
-const { initTakeAction, ...formEvents } = events.orderSplits;
+const { initTakeAction, takeAction, ...formEvents } = events.orderSplits;
 
 interface Props {
   state: OrderSplitActionState;
@@ -17,28 +14,20 @@ interface Props {
 }
 
 /** The page on which products go to an outlet. */
-export function OrderSplitsForm({ state, masterStore }: Props) {
-  const { data } = state;
-  if (data) return <OpenedForm state={state} masterStore={masterStore} data={data} />;
+export function OrderSplitsForm({ state: { data, digest }, masterStore }: Props) {
+  if (!data) {
+    return (
+      <NoRecord title="Order Split" icon={Split} missing="order split" listAddress="/order_splits/index" />
+    );
+  }
   return (
-    <NoRecord title="Order Split" icon={Split} missing="order split" listAddress="/order_splits/index" />
-  );
-}
-
-function OpenedForm({ state, masterStore, data }: Props & { data: SplitRequest }) {
-  const { formElements = [], validations, loading = false } = state.digest.actionable ?? {};
-  // The history can lead back to a form that has been saved.
-  useEffect(() => {
-    if (formElements.length === 0 && !loading) BUS.trigger(initTakeAction, data);
-  }, []);
-  return (
-    <>
-      <FormHeader
-        title={data.cust_name}
-        onSave={() => BUS.trigger(formEvents.takeAction)}
-        saveDisabled={!validations?.model || loading}
-      />
-      <FormBody form={state.digest} eventRoot={formEvents} masterStore={masterStore} />
-    </>
+    <FormPage
+      title={data.cust_name}
+      form={digest}
+      open={() => BUS.trigger(initTakeAction, data)}
+      save={() => BUS.trigger(takeAction)}
+      eventRoot={formEvents}
+      masterStore={masterStore}
+    />
   );
 }

@@ -1,0 +1,39 @@
+import type { LucideIcon } from 'lucide-preact';
+import { useEffect } from 'preact/hooks';
+import type { FormEvents, FormState, WidgetProps } from '../state_machine/types';
+import { FormBody } from './form_body';
+import { FormHeader } from './form_header';
+
+interface Props {
+  /** Whom or what the form is about. */
+  title?: string | null;
+  /** The owning feature's state, which keeps the form under "actionable". */
+  form: { readonly actionable?: FormState };
+  /** Has the form loaded. */
+  open: () => void;
+  /** Without it the form can only be read. */
+  save?: () => void;
+  saveIcon?: LucideIcon;
+  eventRoot: FormEvents;
+  masterStore: WidgetProps['masterStore'];
+}
+
+/** The page with the form of one record, which whoever led here has opened. */
+export function FormPage({ title, form, open, save, saveIcon, eventRoot, masterStore }: Props) {
+  const { formElements, validations, loading = false, failed } = form.actionable ?? {};
+  // The history can lead back to a form that has been saved.
+  useEffect(() => {
+    if (!formElements?.length && !loading && !failed) open();
+  }, []);
+  return (
+    <>
+      <FormHeader
+        title={title}
+        onSave={save}
+        saveIcon={saveIcon}
+        saveDisabled={!validations?.model || loading}
+      />
+      <FormBody form={form} open={open} eventRoot={eventRoot} masterStore={masterStore} />
+    </>
+  );
+}
