@@ -4,13 +4,13 @@ import { events } from '../../context/events';
 import { trackEvent } from '../../lib/analytics';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
+import { isIncomplete } from '../../lib/state_machine/tab_check';
 import type { FormState } from '../../lib/state_machine/types';
 import { Container } from '../../lib/state_machine/views/container';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
 import { Tabs } from '../../lib/views/tabs';
 import type { MasterLists } from '../../master/master_lists';
-import { isIncomplete } from './tab_check';
 
 const { initTakeAction, putLeadContact } = events.new_lead;
 

@@ -3,11 +3,11 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
+import { isIncomplete } from '../../lib/state_machine/tab_check';
 import { Container } from '../../lib/state_machine/views/container';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
 import type { MasterLists } from '../../master/master_lists';
-import { isIncomplete } from '../../newlead_new/views/tab_check';
 import type { ProfileState } from '../models/profile_action';
 import { ProfileTabs, tabToShow } from './profile_tabs';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { scenario } from '../../lib/state_machine/scenario';
+import { scenario } from './scenario';
 import { isIncomplete } from './tab_check';
 
 const group = { tag: 'GST' };

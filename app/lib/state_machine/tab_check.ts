@@ -1,4 +1,4 @@
-import type { FormElement } from '../../lib/state_machine/types';
+import type { FormElement } from './types';
 
 const ALL_OR_NONE = 'group::all_or_none';
 
