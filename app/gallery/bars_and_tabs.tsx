@@ -47,7 +47,11 @@ export const AdvanceEntryHeaderReady = () => (
     <AdvanceEntryHeader modelValid eventRoot={form} />
   </Bar>
 );
-export const ProfileHeaderInvalid = () => <ProfileHeader saveDisabled details={{}} />;
+export const ProfileHeaderInvalid = () => (
+  <Bar>
+    <ProfileHeader saveDisabled details={{}} />
+  </Bar>
+);
 export const CouponHeaderReady = () => (
   <CouponHeader action="request" eventRoot={form} modelValid submitInProgress={false} />
 );

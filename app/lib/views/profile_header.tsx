@@ -1,6 +1,7 @@
 import { BUS, type EventName } from '../../context/bus';
 import { events } from '../../context/events';
-import { FormHeader } from './form_header';
+import { BackIcon, BarTitle } from './bar';
+import { SaveButton } from './save_button';
 
 interface Props {
   saveDisabled: boolean;
@@ -12,15 +13,17 @@ interface Props {
   };
 }
 
-/** The bar of a profile that is being filled in. Where the profile can also be read, back leads there. */
+/**
+ * What a bar holds while a profile is being filled in: on most pages that of the side menu. Where the profile can
+ * also be read, back leads there.
+ */
 export function ProfileHeader({ saveDisabled, details, eventRoot = events.referralPartner }: Props) {
-  const isReadable = details.actionable?.formEditable === true;
+  const showSummary = () => BUS.trigger(eventRoot.updateProfileEditStatus, false);
   return (
-    <FormHeader
-      title="Profile"
-      saveDisabled={saveDisabled}
-      onSave={() => BUS.trigger(eventRoot.takeAction)}
-      goBack={isReadable ? () => BUS.trigger(eventRoot.updateProfileEditStatus, false) : undefined}
-    />
+    <>
+      <BackIcon onClick={details.actionable?.formEditable ? showSummary : undefined} />
+      <BarTitle>Profile</BarTitle>
+      <SaveButton disabled={saveDisabled} onSave={() => BUS.trigger(eventRoot.takeAction)} />
+    </>
   );
 }
