@@ -97,11 +97,11 @@ const pages: Record<string, Page> = {
     'accountSummary',
   ),
   outstanding_mgmt: page(
-    () => import('./outstanding_mgmt/glue').then((feature) => feature.OutstandingView),
+    () => import('./outstanding_mgmt/glue').then((feature) => feature.OutstandingMgmtView),
     'outstandingMgmt',
   ),
   pipeline_summary: page(
-    () => import('./pipeline_summary/glue').then((feature) => feature.PipelineSummaryView),
+    () => import('./pipeline_summary/glue').then((feature) => feature.PipelineSummaryViews),
     'pipelineSummary',
   ),
   pd_activities: page(

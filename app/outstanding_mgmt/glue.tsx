@@ -13,7 +13,7 @@ const OUTSTANDING: Dashboard = {
   eventRoot: events.outstandingMgmt,
 };
 
-export const OutstandingView: PageFunction<'outstandingMgmt'> = (components, props) => {
+export const OutstandingMgmtView: PageFunction<'outstandingMgmt'> = (components, props) => {
   const { options, outstandingMgmt, accountSummary } = props;
   const { details, list } = outstandingMgmt;
   if (!isBehindCard(options)) {

@@ -1,33 +1,20 @@
-import type { ComponentChild } from 'preact';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
-import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
+import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { TitleActionBar } from '../lib/views/title_action_bar';
-import type { MasterLists } from '../master/master_lists';
-import type { RouteOptions } from '../routes';
-import type { PDActivities } from './models/pd_activities';
+import type { PageFunction } from '../pages';
 import { PDActivitiesContainer, showsCards } from './views/pd_activities_container';
 
-interface Props extends SidebarSource {
-  options: RouteOptions;
-  pdActivities: ReturnType<PDActivities['getState']>;
-  masterStore: MasterLists;
-  accountSummary?: { readonly expel?: { readonly loading?: boolean } };
-}
-
-export const PDActivitiesView = (components: ComponentChild[], props: Props): ComponentChild[] => {
+export const PDActivitiesView: PageFunction<'pdActivities'> = (components, props) => {
   const { options, pdActivities, masterStore, accountSummary } = props;
-  const menu = showsCards(options)
-    ? withSidebar(components, props, { actionlet: REFRESHED_TITLE })
-    : withSidebar(components, props, { hidden: true });
   return [
-    ...menu,
+    ...withSidebar(components, props, { actionlet: REFRESHED_TITLE, hidden: !showsCards(options) }),
     <PDActivitiesContainer
       key="pd-activities"
       pdActivities={pdActivities}
       options={options}
       masterStore={masterStore}
-      accountsLoading={accountSummary?.expel?.loading ?? false}
+      accountsLoading={accountSummary?.expel.loading ?? false}
     />,
   ];
 };

@@ -4,7 +4,7 @@ import { withSidebar } from '../lib/sidebar/with_sidebar';
 import type { PageFunction } from '../pages';
 import { PipelineSummaryContainer } from './views/pipeline_summary_container';
 
-export const PipelineSummaryView: PageFunction<'pipelineSummary'> = (components, props) => {
+export const PipelineSummaryViews: PageFunction<'pipelineSummary'> = (components, props) => {
   const { options, pipelineSummary, accountSummary } = props;
   return [
     ...withSidebar(components, props, { title: 'Pipeline Summary', hidden: isBehindCard(options) }),
