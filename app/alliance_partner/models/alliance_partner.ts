@@ -3,7 +3,7 @@ import { FeatureModel } from '../../context/feature_model';
 import { isDropped, refusalText } from '../../lib/outcome';
 import { textOf } from '../../lib/state_machine/accepted_form';
 import { submissionAnswer } from '../../lib/state_machine/submission_steps';
-import { recordsIn } from '../../lib/values';
+import { isEmpty, recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 
 /** The customer who bought under an order number. */
@@ -66,8 +66,8 @@ export class AlliancePartner extends Deferrable(FeatureModel<AlliancePartnerStat
     this.set({ customer_details: null, loading: true });
     const answer = await this.get<unknown>({ orderNumber: order_no, purpose: 'get_customer_details' });
     if (isDropped(answer)) return;
-    const [customer = null] = answer.ok ? recordsIn<CustomerOfOrder>([answer.value]) : [];
-    this.set({ customer_details: customer, foundBy: order_no, loading: false });
+    const found = recordsIn<CustomerOfOrder>([answer.ok && answer.value]).find((record) => !isEmpty(record));
+    this.set({ customer_details: found ?? null, foundBy: order_no, loading: false });
   }
 
   async createTrialOrder(): Promise<void> {

@@ -1,7 +1,6 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
-import { isEmpty } from '../../lib/values';
 import { AddValidation } from '../../lib/views/add_validation';
 import { classes } from '../../lib/views/classes';
 import { Loader } from '../../lib/views/loader';
@@ -26,20 +25,15 @@ export function OrderCreation({ state }: { state: AlliancePartnerState }) {
       >
         <fieldset class="order-creation cards" disabled={isOrdering}>
           <section class="card">
-            <div class="card-body card-lead fields">
+            <form class="card-body card-lead fields" onSubmit={lookUp}>
               <p>Enter order number to view customer details.</p>
               <OrderNumber number={order_no} isValid={order_no_valid} />
-              <button
-                type="button"
-                class={classes('button', mayOrder && 'quiet')}
-                disabled={!order_no_valid}
-                onClick={() => BUS.trigger(getCustomerDetails)}
-              >
+              <button type="submit" class={classes('button', mayOrder && 'quiet')} disabled={!order_no_valid}>
                 View customer
               </button>
-            </div>
+            </form>
           </section>
-          {customer && !isEmpty(customer) && (
+          {customer && (
             <CustomerOfOrder customer={customer}>
               {customer.can_trial ? (
                 <button
@@ -60,4 +54,9 @@ export function OrderCreation({ state }: { state: AlliancePartnerState }) {
       {loading && <Loader saving={isOrdering} />}
     </>
   );
+}
+
+function lookUp(event: SubmitEvent): void {
+  event.preventDefault();
+  BUS.trigger(getCustomerDetails);
 }
