@@ -1,11 +1,11 @@
 import { IdCard } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { FormPage } from '../../lib/views/form_page';
 import { NoRecord } from '../../lib/views/no_record';
 import type { MasterLists } from '../../master/master_lists';
 import type { EmployeesEditState } from '../models/partners_employees_edit';
 import { INDEX } from './employee_pages';
-import { PartnerForm } from './partner_form';
 
 const { employees } = events.partners;
 
@@ -21,9 +21,9 @@ export function PartnersEmployeesEditForm({ state, masterStore }: Props) {
     return <NoRecord title="Employees" icon={IdCard} missing="employee" listAddress={INDEX} />;
   }
   return (
-    <PartnerForm
+    <FormPage
       title={employee.employeeName}
-      form={digest.actionable}
+      form={digest}
       eventRoot={employees}
       masterStore={masterStore}
       open={() => BUS.trigger(employees.edit, employee, formElements)}
