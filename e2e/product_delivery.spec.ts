@@ -99,6 +99,20 @@ test('a customer who was assigned from the customer search leads back there', as
   await expect(rows(page).first()).toContainText('Kaveri');
 });
 
+test('a form that could not be opened leads back, and can be asked for again', async ({ page }) => {
+  page.on('dialog', (dialog) => dialog.accept());
+  const FORM = /product_delivery_take_action\.php/;
+  await page.route(FORM, (route) => route.abort());
+  await openCard(page, 'Installations');
+  await actionsFor(page, 0).click();
+  await button(page, 'Take Action').click();
+  await expect(button(page, 'Save')).toBeHidden();
+  await page.unroute(FORM);
+  await page.goForward();
+  await button(page, 'Try again').click();
+  await expect(page.getByLabel('Remarks')).toBeVisible();
+});
+
 test('an address without its customer leads to the cards', async ({ page }) => {
   for (const screen of ['index', 'show', 'index/action']) {
     await page.goto(`/#/pd_activities/${screen}`);

@@ -33,9 +33,10 @@ export function PDActionForm(props: Props) {
 
 function OpenedForm({ state: { digest }, masterStore, activity }: Props & { activity: Activity }) {
   const { formElements, validations, loading = false, failed } = digest.actionable ?? {};
+  const open = () => BUS.trigger(initTakeAction, activity);
   // The history can lead back to a form that has been saved.
   useEffect(() => {
-    if (!formElements?.length && !loading && !failed) BUS.trigger(initTakeAction, activity);
+    if (!formElements?.length && !loading && !failed) open();
   }, []);
   return (
     <div data-ga-category="pd_activities" data-ga-action="next_action">
@@ -44,7 +45,7 @@ function OpenedForm({ state: { digest }, masterStore, activity }: Props & { acti
         saveDisabled={!validations?.model || loading}
         onSave={() => BUS.trigger(takeAction)}
       />
-      <FormBody form={digest} eventRoot={eventRoot} masterStore={masterStore} />
+      <FormBody form={digest} eventRoot={eventRoot} masterStore={masterStore} open={open} />
     </div>
   );
 }
