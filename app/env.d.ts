@@ -14,4 +14,5 @@ interface ImportMetaEnv {
   readonly TALLIS_GOOGLE_MAPS_KEY?: string;
   readonly TALLIS_IP_LOCATION_URL?: string;
   readonly TALLIS_VIDEO_SHORT_HOST?: string;
+  readonly TALLIS_CHAT_WIDGET?: string;
 }

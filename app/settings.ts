@@ -20,6 +20,8 @@ export const settings = {
   ipLocationUrl: env.TALLIS_IP_LOCATION_URL ?? '',
   /** Host of the video platform's short links. */
   videoShortHost: env.TALLIS_VIDEO_SHORT_HOST ?? 'youtu.be',
+  /** The script that loads the chat widget. Unset, the chat isn't available. */
+  chatWidget: env.TALLIS_CHAT_WIDGET ?? '',
 } as const;
 
 /** The version sent with every request of a signed-in user. */

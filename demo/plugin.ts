@@ -19,13 +19,18 @@ const folder = fileURLToPath(new URL('.', import.meta.url));
 /** What the app server answers. Stand-ins for other services live under "/demo/". */
 const OWN_PATHS = /^\/(vantro\/|service\/|demo\/|login_check\.php|dcr_submit\.php)/;
 
+const demoSettings = {
+  // Lets the app play a phone, see app/platform/demo_phone.ts.
+  'import.meta.env.TALLIS_DEMO': 'true',
+  'import.meta.env.TALLIS_CHAT_WIDGET': '"/demo/chat_widget.js"',
+};
+
 /** Answers the app's requests with the demo app server, on the address that serves the app itself. */
 export function demoServer(): Plugin {
   return {
     name: 'tallis-demo-server',
     config: (_, { mode }) => ({
-      // Lets the app play a phone, see app/platform/demo_phone.ts.
-      define: mode === 'development' || mode === 'demo' ? { 'import.meta.env.TALLIS_DEMO': 'true' } : {},
+      define: mode === 'development' || mode === 'demo' ? demoSettings : {},
     }),
     configureServer(server) {
       const { answer, restart } = demoServers(server.environments.ssr);

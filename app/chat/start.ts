@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { ChatListener } from './listeners';
+import { Chats } from './models/chats';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): Chats {
+  const model = new Chats(bus);
+  ChatListener(bus, model);
+  return model;
+}

@@ -1,0 +1,30 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import { currentSession } from '../context/request_hook';
+import { FormListeners } from '../lib/state_machine/form_listeners';
+import { router } from '../routes';
+import { isChatPage } from './chat_page';
+import type { Chats } from './models/chats';
+
+const { chat, login } = events;
+
+export function ChatListener(bus: EventBus, model: Chats): void {
+  const { zohoChat, chatFeedback } = model;
+  bus.bind(chat.setVisitorDetails, (visitor) => zohoChat.setVisitorDetails(visitor));
+  bus.bind(chat.updateSelectedGroup, (group) => model.updateSelectedGroup(group));
+  bus.bind(chat.updateData, (data, remote) => zohoChat.updateData(data, remote));
+  bus.bind(chat.flush, () => {
+    zohoChat.flush();
+    // Feedback can be accepted when its user is on another page already.
+    if (isChatPage()) router.setRoute('/chat', { replace: true });
+  });
+
+  bus.bind(chat.initFeedback, () => chatFeedback.init());
+  bus.bind(chat.takeAction, () => model.takeAction());
+  FormListeners(bus, chat, chatFeedback.actionable);
+
+  bus.bind(login.switch_user, () => {
+    // Who acts as another employee goes on with the chat.
+    if (!currentSession()?.loggedIn) zohoChat.end();
+  });
+}

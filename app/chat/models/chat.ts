@@ -1,0 +1,82 @@
+import { events } from '../../context/events';
+import type { ChatGroup, ChatRecord, Visitor } from '../../context/events/chat';
+import { FeatureModel } from '../../context/feature_model';
+import { request } from '../../lib/request';
+
+export interface ChatState {
+  readonly visitorDetails: Partial<Visitor>;
+  /** Another one for each chat; null while nobody is signed in. */
+  readonly sessionId: number | null;
+  /** The group that the user has chosen, or an empty record. */
+  readonly selectedChatGroup: Partial<ChatGroup>;
+  readonly data: ChatRecord;
+}
+
+const NOTHING_SAID: Pick<ChatState, 'selectedChatGroup' | 'data'> = {
+  selectedChatGroup: {},
+  data: {
+    visit_id: null,
+    agent_group_id: null,
+    request_to_agent: null,
+    respond_by_agent: null,
+    lead_code: null,
+    status: null,
+    source_from: 1,
+    message: null,
+  },
+};
+
+const NOBODY: ChatState = { visitorDetails: {}, sessionId: null, ...NOTHING_SAID };
+
+const SESSION_IDS = 100_000;
+
+/** Follows the present chat, and tells the app server how it goes on. */
+export class Chat extends FeatureModel<ChatState> {
+  protected state = NOBODY;
+
+  setVisitorDetails({ name, email }: Visitor): void {
+    this.startNew({ visitorDetails: { name, email } });
+  }
+
+  updateSelectedGroup(group: ChatGroup): void {
+    this.startNew({ selectedChatGroup: group });
+  }
+
+  /** Notes what is new about the chat. What is known already is neither noted nor sent again. */
+  updateData(data: Partial<ChatRecord>, remote = false): void {
+    const known = new Map<string, unknown>(Object.entries(this.state.data));
+    if (Object.entries(data).every(([field, value]) => known.get(field) === value)) return;
+    this.replace({ ...this.state, data: { ...this.state.data, ...data } });
+    if (remote) this.postData();
+  }
+
+  /** Empties the chat. The widget stays as it is until the next one. */
+  flush(): void {
+    this.replace({ ...this.state, ...NOTHING_SAID });
+  }
+
+  /** Nothing of the chat is left to whoever signs in next. */
+  end(): void {
+    this.replace(NOBODY);
+  }
+
+  private startNew(chat: Partial<ChatState>): void {
+    const sessionId = this.generateSessionId();
+    this.replace({ ...this.state, ...NOTHING_SAID, ...chat, sessionId });
+  }
+
+  private generateSessionId(): number {
+    const id = Math.ceil(Math.random() * SESSION_IDS);
+    return id === this.state.sessionId ? (id % SESSION_IDS) + 1 : id;
+  }
+
+  private async postData(): Promise<void> {
+    const { visitorDetails } = this.state;
+    const { name: visitor_name, email: visitor_email } = visitorDetails;
+    const json = { ...this.state.data, visitor_name, visitor_email };
+    this.replace({ ...this.state, data: json });
+    const answer = await request('/vantro/update_zoho_chat_events.php', { method: 'POST', json });
+    const isSameVisitor = this.state.visitorDetails === visitorDetails;
+    if (!answer.ok && isSameVisitor) this.bus.trigger(events.ui.alert, 'Something went wrong', 'Info');
+  }
+}

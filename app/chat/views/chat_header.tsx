@@ -1,0 +1,31 @@
+import { RefreshCw } from 'lucide-preact';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { BarTitle } from '../../lib/views/bar';
+import { BarIcon } from '../../lib/views/bar_icon';
+import { SaveButton } from '../../lib/views/save_button';
+
+interface Props {
+  action?: string;
+  title?: string;
+  /** Whether the feedback can be sent, and whether it is on its way. */
+  modelValid: boolean;
+  submitInProgress: boolean;
+}
+
+/** What stands in the bar of the chat's screens: with whom the user chats, and the way on from there. */
+export const ChatHeader = ({ action, title, modelValid, submitInProgress }: Props) => (
+  <>
+    <BarTitle>{title}</BarTitle>
+    {action === 'index' && (
+      <BarIcon label="Start over" icon={RefreshCw} onClick={() => BUS.trigger(events.chat.flush)} />
+    )}
+    {action === 'feedback' && (
+      <SaveButton
+        disabled={!modelValid}
+        saving={submitInProgress}
+        onSave={() => BUS.trigger(events.chat.takeAction)}
+      />
+    )}
+  </>
+);
