@@ -1,3 +1,24 @@
 import { Hono } from 'hono';
+import { employeeMonth, ORDERS, SLABS, teamMonth } from './incentive_data';
+import { signedIn } from './session';
 
+/** What the incentive scheme pays. Nothing is known yet of the months to come. */
 export const incentives = new Hono();
+
+incentives.get('/service/incentive_data.php', (c) => {
+  const { purpose, month, year, search_text = '', offset, page_size } = c.req.query();
+  if (purpose === 'slab_info') return c.json({ slab_info: SLABS });
+  if (purpose === 'customer_list') {
+    const found = ORDERS.filter(({ cust_name }) =>
+      cust_name.toLowerCase().includes(search_text.toLowerCase()),
+    );
+    const start = Number(offset);
+    return c.json({ total_count: found.length, items: found.slice(start, start + Number(page_size)) });
+  }
+  const first = new Date(Number(year), Number(month) - 1);
+  if (first > new Date()) return c.json({ data: [], rsm: [] });
+  const heading = first.toLocaleDateString('en-IN', { month: 'long', year: 'numeric' });
+  return signedIn(c).account === 'manager'
+    ? c.json({ data: [], rsm: [teamMonth(heading)] })
+    : c.json({ data: [employeeMonth(Number(month), heading)], rsm: [] });
+});

@@ -1,4 +1,10 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import type { KeyValueStorage } from '../lib/storage';
+import { IncentiveListeners } from './listeners';
+import { Incentives } from './models/incentives';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus, storage: KeyValueStorage): Incentives {
+  const model = new Incentives(bus, storage);
+  IncentiveListeners(bus, model);
+  return model;
+}

@@ -1,0 +1,21 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import type { Incentives } from './models/incentives';
+
+const { incentives, login } = events;
+
+export function IncentiveListeners(bus: EventBus, { dashboardData, list }: Incentives): void {
+  bus.bind(incentives.fetch, () => dashboardData.fetch());
+  bus.bind(incentives.updateData, (entry) => dashboardData.updateData(entry));
+  bus.bind(incentives.filter, (month) => dashboardData.updateFilter(month));
+  bus.bind(incentives.fetchSlabInfo, () => dashboardData.fetchSlabInfo());
+
+  bus.bind(incentives.list, () => list.fetch());
+  bus.bind(incentives.listMore, () => list.fetchNext());
+  bus.bind(incentives.updateSearchTerm, (term) => list.updateSearchTerm(term));
+
+  bus.bind(login.switch_user, () => {
+    list.reset();
+    dashboardData.reset();
+  });
+}

@@ -1,0 +1,65 @@
+import { User } from 'lucide-preact';
+import { events } from '../../context/events';
+import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { ListSearchHeader } from '../../lib/views/list_search_header';
+import { NoRecord } from '../../lib/views/no_record';
+import { RowList } from '../../lib/views/row_list';
+import { useRowSheet } from '../../lib/views/row_sheet';
+import { chosenItem } from '../models/chosen_entry';
+import type { IncentiveCustomersState } from '../models/incentive_customers_list';
+import type { IncentiveDashboardState } from '../models/incentive_dashboard';
+import { IncentiveOrderDetails } from './incentive_order_details';
+import { IncentiveOrderRow } from './incentive_order_row';
+
+const { incentives } = events;
+
+interface Props {
+  data: IncentiveDashboardState;
+  list: IncentiveCustomersState['expel'];
+  /** That of the route. */
+  subAction: string | undefined;
+}
+
+/** The orders behind an item of the incentive, once one was chosen. */
+export function IncentiveCustomers({ data, ...props }: Props) {
+  const item = chosenItem(data.activeData);
+  if (!item) {
+    return (
+      <NoRecord
+        title="Incentives"
+        icon={User}
+        missing="chosen item"
+        listAddress="/incentives/home"
+        wayOut="Show the incentives"
+      />
+    );
+  }
+  return (
+    <>
+      <ListSearchHeader title={item.label} details={props.list} eventRoot={incentives} />
+      <Orders title={item.label} {...props} />
+    </>
+  );
+}
+
+function Orders({ title, list, subAction }: Omit<Props, 'data'> & { title: string }) {
+  const { customers } = list;
+  const sheet = useRowSheet({ rows: customers, listRoute: '/incentives/customer_list', subAction });
+  return (
+    <>
+      <main class="page fill" {...useMenuSwipe()}>
+        <RowList
+          list={list}
+          rows={customers}
+          nextPage={incentives.listMore}
+          reload={incentives.list}
+          icon={User}
+          empty="No Customers yet!"
+        >
+          {(order) => <IncentiveOrderRow key={order.id} order={order} explain={sheet.open} />}
+        </RowList>
+      </main>
+      {sheet.row && <IncentiveOrderDetails order={sheet.row} metric={title} onClose={sheet.close} />}
+    </>
+  );
+}
