@@ -73,6 +73,7 @@ test('one request fills both tabs and their counts, and from then on each pages 
   // A tab that is tapped by then gives way to the first one.
   user.trigger(dealers.updateTab, 'palvane');
   await release();
+  await settled();
   expect([list().tab, sizes()]).toEqual(['tessu', [20, 20]]);
   expect([list().lists.tessu.totalCount, list().lists.palvane.totalCount]).toEqual([45, 25]);
 
@@ -146,6 +147,27 @@ test('a form is asked for by the id of the row, and submitted for its purpose', 
   user.trigger(dealers.list);
   await settled();
   expect(user.sentTo(LIST)).toHaveLength(2);
+});
+
+test('a save that ends after the dealer has stepped back brings the list up to date in the tab in view', async () => {
+  const { plain } = await customers();
+  location.hash = '/dealers/index/action';
+  user.trigger(dealers.initTakeAction, plain);
+  await settled();
+  user.trigger(dealers.autoSave, 'result', 'renewed');
+  user.trigger(dealers.autoSave, 'spoke_to', 'Basavaraj Patil');
+  const release = user.hold(SUBMIT);
+  user.trigger(dealers.takeAction);
+  await settled();
+  location.hash = '/dealers/index';
+  user.trigger(dealers.updateTab, 'palvane');
+  await release();
+  expect([user.sentTo(LIST).length, list().tab, list().lists.palvane.rows.length]).toEqual([
+    2,
+    'palvane',
+    20,
+  ]);
+  expect(user.routes).toEqual([]);
 });
 
 test('an ALR is allocated once, and only when the text about it is there', async () => {

@@ -43,11 +43,13 @@ export class DealerCustomersList extends GrowingTabs(Requests, { tabs: TABS, par
   }
 
   async fetch(): Promise<void> {
-    const { data: card, options } = this.state.expel;
-    if (!card) return;
     this.empty();
-    const answer = await this.loadTabs({ ...options[card.id], purpose: card.id, tab: '' });
-    if (!isDropped(answer)) this.selectTab('tessu');
+    if (await this.load()) this.selectTab('tessu');
+  }
+
+  /** Brings the lists up to date while the dealer is looking at them, and leaves the tab as it is. */
+  async refresh(): Promise<void> {
+    if (await this.load()) this.selectTab(this.state.expel.tab ?? 'tessu');
   }
 
   filter(days: DateWindow): Promise<void> {
@@ -64,6 +66,13 @@ export class DealerCustomersList extends GrowingTabs(Requests, { tabs: TABS, par
     this.replace(NO_CARD);
   }
 
+  /** Tells whether the lists are done with loading, if only with a failure. */
+  private async load(): Promise<boolean> {
+    const { data: card, options } = this.state.expel;
+    if (!card) return false;
+    return !isDropped(await this.loadTabs({ ...options[card.id], purpose: card.id, tab: '' }));
+  }
+
   private empty(): void {
     this.dropRows();
     this.selectTab(null);
@@ -73,6 +82,6 @@ export class DealerCustomersList extends GrowingTabs(Requests, { tabs: TABS, par
 /** Leads to the lists after something was done. Whoever has gone on meanwhile may be looking at them already. */
 export function showLists(bus: EventBus, wasLeft: boolean): void {
   bus.trigger(events.dealers.flushCache);
-  if (wasLeft) bus.trigger(events.dealers.list);
+  if (wasLeft) bus.trigger(events.dealers.list, true);
   else bus.trigger(events.ui.route, '/dealers/index', true);
 }
