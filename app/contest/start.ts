@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { ContestListeners } from './listeners';
+import { Contest } from './models/contest';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): Contest {
+  const model = new Contest(bus);
+  ContestListeners(bus, model);
+  return model;
+}

@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { LogisticsListeners } from './listeners';
+import { Logistics } from './models/logistics';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): Logistics {
+  const model = new Logistics(bus);
+  LogisticsListeners(bus, model);
+  return model;
+}

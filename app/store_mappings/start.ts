@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { StoreMappingListeners } from './listeners';
+import { StoreMappings } from './models/store_mappings';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): StoreMappings {
+  const model = new StoreMappings(bus);
+  StoreMappingListeners(bus, model);
+  return model;
+}

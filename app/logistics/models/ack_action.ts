@@ -1,0 +1,37 @@
+import { castDraft } from 'immer';
+import type { LogisticRequest } from '../../context/events/logistics';
+import { FeatureModel } from '../../context/feature_model';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import { LOGISTICS_FORM, showList } from './form_of_list';
+
+export interface AckActionState extends WithForms {
+  /** The request whose material has arrived, once one was chosen. */
+  data: LogisticRequest | null;
+}
+
+const PURPOSE = 'acknowledge';
+
+/** Confirms that material has arrived. Each request has a form of its own. */
+export class AckAction extends StateFusion(FeatureModel<AckActionState>) {
+  protected state: AckActionState = { digest: {}, data: null };
+  readonly form = new FormStateMachine({ ...LOGISTICS_FORM, context: this });
+
+  init(request: LogisticRequest): Promise<void> {
+    this.update((state) => {
+      state.data = castDraft(request);
+    });
+    return this.form.init({ id: request.id, type: PURPOSE });
+  }
+
+  async takeAction(): Promise<void> {
+    const { data } = this.state;
+    if (!data) return;
+    await this.form.takeAction({ id: data.id, type: PURPOSE, success: showList(this.bus) });
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.replace({ digest: {}, data: null });
+  }
+}

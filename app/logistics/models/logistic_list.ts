@@ -1,0 +1,30 @@
+import type { LogisticRequest } from '../../context/events/logistics';
+import { FeatureModel } from '../../context/feature_model';
+import { recordsIn } from '../../lib/values';
+import { Deferrable } from '../../mixins/deferrable';
+import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
+import { Paginatable } from '../../mixins/paginatable';
+
+export interface LogisticListState {
+  readonly expel: ListState & {
+    /** Null until they have been asked for. */
+    logistics: readonly LogisticRequest[] | null;
+  };
+}
+
+const Requests = Deferrable(FeatureModel<LogisticListState>, { cache: false, showError: true });
+
+/** The user's requests for material, as the server orders them. */
+export class LogisticList extends GrowingList(Paginatable(Requests), 'logistics', { key: 'id' }) {
+  protected state: LogisticListState = { expel: { ...NOTHING_LISTED, logistics: null } };
+  override readonly searchPath = '/vantro/get_logistics_list.php';
+
+  fetch(): Promise<unknown> {
+    return this.loadRows({});
+  }
+
+  protected override parse(answer: { total_count?: number; logistic_list?: unknown }): LogisticRequest[] {
+    this.totalCount = answer.total_count;
+    return recordsIn(answer.logistic_list);
+  }
+}

@@ -1,0 +1,36 @@
+import { memo } from 'preact/compat';
+import type { LogisticRequest, RequestedMaterial } from '../../context/events/logistics';
+import { formattedDate } from '../../lib/dates';
+import { recordsIn } from '../../lib/values';
+import { useArrival } from '../../lib/views/arrival';
+import { classes } from '../../lib/views/classes';
+import { type LogisticStatus, statusOf } from '../models/logistic_status';
+import './logistics.css';
+
+const STRIPS: Readonly<Record<LogisticStatus, { text?: string; color: string }>> = {
+  pending: { text: 'pdng', color: 'p3' },
+  sent: { text: 'sent', color: 'p5' },
+  acknowledged: { text: 'ack', color: 'acknowledged' },
+  unknown: { color: 'blank-strip' },
+};
+
+interface Props {
+  request: LogisticRequest;
+  /** Opens the sheet about it. */
+  showMore: (request: LogisticRequest) => void;
+}
+
+/** How far a request has come, its day, and what was asked for. */
+export const LogisticRequestRow = memo(({ request, showMore }: Props) => {
+  const { text, color } = STRIPS[statusOf(request)];
+  const materials = recordsIn<RequestedMaterial>(request.logistics).map(({ material_name }) => material_name);
+  return (
+    <li class={classes('row', useArrival())}>
+      <span class={`strip ${color}`}>{text}</span>
+      <button type="button" class="row-text request" onClick={() => showMore(request)}>
+        <span class="row-date">{formattedDate(request.requested_date)}</span>
+        <span class="row-line two caps">{materials.join(' • ')}</span>
+      </button>
+    </li>
+  );
+});

@@ -1,0 +1,55 @@
+import { castDraft } from 'immer';
+import { events } from '../../context/events';
+import type { StoreMappingItem } from '../../context/events/store_mappings';
+import { FeatureModel } from '../../context/feature_model';
+import type { Saved } from '../../lib/state_machine/form_options';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+
+export interface StoreMappingActionState extends WithForms {
+  /** The order that is mapped, once one was chosen. */
+  selectedCustomer: StoreMappingItem | null;
+}
+
+const { storeMappings, ui } = events;
+
+/** Maps an order to its stores. The form starts anew each time. */
+export class StoreMappingAction extends StateFusion(FeatureModel<StoreMappingActionState>) {
+  protected state: StoreMappingActionState = { digest: {}, selectedCustomer: null };
+  readonly form = new FormStateMachine({
+    context: this,
+    path: '/vantro/store_order_mapping_dsl.php',
+    submitPath: '/vantro/store_order_mapping_dsl_submit.php',
+    noCache: true,
+  });
+
+  init(item: StoreMappingItem): Promise<void> {
+    this.update((state) => {
+      state.selectedCustomer = castDraft(item);
+    });
+    const { id, cust_id: custId } = item;
+    return this.form.init({ id, custId, options: { id } });
+  }
+
+  async takeAction(): Promise<void> {
+    const { selectedCustomer: item } = this.state;
+    if (!item) return;
+    await this.form.takeAction({
+      id: item.id,
+      custId: item.cust_id,
+      success: (saved) => this.showList(saved),
+    });
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.replace({ digest: {}, selectedCustomer: null });
+  }
+
+  private showList({ wasLeft }: Saved): void {
+    this.bus.trigger(storeMappings.flushCache);
+    // Whoever has gone on meanwhile may be looking at the list.
+    if (wasLeft) this.bus.trigger(storeMappings.list);
+    else this.bus.trigger(ui.route, '/store_mappings/index', true);
+  }
+}

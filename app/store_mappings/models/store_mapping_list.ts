@@ -1,0 +1,35 @@
+import type { StoreMappingItem } from '../../context/events/store_mappings';
+import { FeatureModel } from '../../context/feature_model';
+import { recordsIn } from '../../lib/values';
+import { Deferrable } from '../../mixins/deferrable';
+import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
+import { Paginatable } from '../../mixins/paginatable';
+
+export interface StoreMappingListState {
+  readonly expel: ListState & {
+    /** Null until they have been asked for. */
+    customers: readonly StoreMappingItem[] | null;
+  };
+}
+
+const Requests = Deferrable(FeatureModel<StoreMappingListState>, { showError: true });
+
+/** The orders without a mapping. Each page is asked for once an hour, unless something has changed. */
+export class StoreMappingList extends GrowingList(Paginatable(Requests), 'customers', { key: 'id' }) {
+  protected state: StoreMappingListState = { expel: { ...NOTHING_LISTED, customers: null } };
+  override readonly searchPath = '/vantro/store_order_mappings.php';
+
+  fetch(): Promise<unknown> {
+    return this.loadRows({});
+  }
+
+  refresh(): Promise<unknown> {
+    this._flushCache();
+    return this.fetch();
+  }
+
+  protected override parse(answer: { total_count?: number; items?: unknown }): StoreMappingItem[] {
+    this.totalCount = answer.total_count;
+    return recordsIn(answer.items);
+  }
+}

@@ -1,0 +1,25 @@
+import type { EventBus } from '../../context/bus';
+import { StoreMappingAction } from './store_mapping_action';
+import { StoreMappingList } from './store_mapping_list';
+
+/** The orders that wait to be mapped to their stores, and the form that does it. */
+export class StoreMappings {
+  readonly list: StoreMappingList;
+  readonly action: StoreMappingAction;
+
+  constructor(bus: EventBus) {
+    this.list = new StoreMappingList(bus);
+    this.action = new StoreMappingAction(bus);
+  }
+
+  getState() {
+    return { list: this.list.getState(), action: this.action.getState() };
+  }
+
+  /** Leaves nothing of one user to the next. */
+  reset(): void {
+    this.list._flushCache();
+    this.list.dropRows(null);
+    this.action.reset();
+  }
+}

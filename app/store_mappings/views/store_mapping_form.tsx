@@ -1,0 +1,33 @@
+import { Store } from 'lucide-preact';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { FormPage } from '../../lib/views/form_page';
+import { NoRecord } from '../../lib/views/no_record';
+import type { MasterLists } from '../../master/master_lists';
+import type { StoreMappingActionState } from '../models/store_mapping_action';
+
+const { initTakeAction, takeAction, ...formEvents } = events.storeMappings;
+
+interface Props {
+  state: StoreMappingActionState;
+  masterStore: MasterLists;
+}
+
+/** The page on which an order is mapped to its stores. */
+export function StoreMappingForm({ state: { selectedCustomer: item, digest }, masterStore }: Props) {
+  if (!item) {
+    return (
+      <NoRecord title="Store Mappings" icon={Store} missing="order" listAddress="/store_mappings/index" />
+    );
+  }
+  return (
+    <FormPage
+      title={item.cust_name}
+      form={digest}
+      open={() => BUS.trigger(initTakeAction, item)}
+      save={() => BUS.trigger(takeAction)}
+      eventRoot={formEvents}
+      masterStore={masterStore}
+    />
+  );
+}
