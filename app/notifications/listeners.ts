@@ -3,7 +3,10 @@ import { events } from '../context/events';
 import type { Inbox } from './models/inbox';
 
 export function NotificationsListeners(bus: EventBus, model: Inbox): void {
-  bus.bind(events.notifications.load, () => model.load());
+  const { load, loadMore, toggleReadStatus } = events.notifications;
+  bus.bind(load, (showFirst) => model.load(showFirst));
+  bus.bind(loadMore, () => model.loadMore());
+  bus.bind(toggleReadStatus, (notId) => model.markRead(notId));
   // Not on a switch to another employee, whose notifications nobody else gets to see.
   bus.bind(events.login.logout, () => model.forget());
   bus.bind(events.login.clearData, () => model.forget());

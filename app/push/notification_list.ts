@@ -1,13 +1,7 @@
 import { failed, type Outcome, SUPERSEDED, succeeded } from '../lib/outcome';
 import { queryString } from '../lib/query_string';
+import type { NotificationItem } from './notification_item';
 import { askAsUser } from './service';
-
-/** A notification as the notification service keeps it. */
-export interface NotificationItem {
-  readonly not_id: number;
-  readonly read?: boolean;
-  readonly [other: string]: unknown;
-}
 
 interface Filter {
   searchTerm?: string | null;

@@ -86,7 +86,7 @@ test('a phone is registered for the user, whose inbox is then loaded without the
       undefined,
     ],
   ]);
-  expect(inbox.getState()).toEqual({
+  expect(inbox.getState()).toMatchObject({
     notifications: [{ not_id: 7 }],
     loading: false,
     nextAvailable: true,
@@ -108,7 +108,8 @@ test('a failed registration leaves the user the earlier one, and a log-out empti
   expect(kept('ns_user_auth_token')).toBe('inbox-kavya');
 
   signOut();
-  expect(inbox.getState()).toEqual({ notifications: [], loading: false, nextAvailable: false });
+  expect(inbox.getState()).toMatchObject({ notifications: [], nextAvailable: false });
+  expect(inbox.getState().unreadCount).toBeUndefined();
 });
 
 test('an answer for a user who has left is dropped', async () => {

@@ -1,19 +1,27 @@
+import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
-import { type NotificationItem, NotificationList } from '../../push/notification_list';
+import { recordsIn } from '../../lib/values';
+import type { NotificationItem } from '../../push/notification_item';
+import { NotificationList, updateNotificationStatus } from '../../push/notification_list';
 
 const PAGE_SIZE = 20;
+const FROM_THE_START = { searchTerm: '', fromDate: '', toDate: '', flagged: false };
 
-interface InboxState {
+export interface InboxState {
   readonly notifications: readonly NotificationItem[];
   readonly loading: boolean;
+  /** The first page didn't come when it was last asked for. */
+  readonly failed: boolean;
   /** Whether the list goes on after what is loaded. */
   readonly nextAvailable: boolean;
   /** Absent until the first load. */
   readonly unreadCount?: number;
+  /** The one that was opened last, or the first after a refresh. A new message can push it off the list. */
+  readonly current?: NotificationItem;
 }
 
-const EMPTY: InboxState = { notifications: [], loading: false, nextAvailable: false };
+const EMPTY: InboxState = { notifications: [], loading: false, failed: false, nextAvailable: false };
 
 /** The user's notifications. */
 export class Inbox extends FeatureModel<InboxState> {
@@ -21,32 +29,71 @@ export class Inbox extends FeatureModel<InboxState> {
   private list = new NotificationList({ size: PAGE_SIZE });
 
   /** Loads the first page anew. */
-  async load(): Promise<void> {
+  async load(showFirst = false): Promise<void> {
     const { list } = this;
-    this.update((state) => {
-      state.loading = true;
-    });
-    const answer = await list.fetch({
-      size: PAGE_SIZE,
-      searchTerm: '',
-      fromDate: '',
-      toDate: '',
-      flagged: false,
-    });
+    this.startLoading();
+    const answer = await list.fetch(FROM_THE_START);
     if (isDropped(answer) || this.list !== list) return;
     if (!answer.ok) console.warn('Notification service request failed');
     this.update((state) => {
       state.loading = false;
+      state.failed = !answer.ok;
       if (!answer.ok) return;
-      state.notifications = [...answer.value];
+      state.notifications = recordsIn(answer.value);
       state.nextAvailable = !list.isLastPage();
       state.unreadCount = list.unreadCount();
+      if (showFirst) state.current = state.notifications[0];
     });
+  }
+
+  async loadMore(): Promise<void> {
+    if (this.state.loading) return;
+    const { list } = this;
+    this.startLoading();
+    const answer = await list.fetchNext();
+    if (isDropped(answer) || this.list !== list) return;
+    this.update((state) => {
+      state.loading = false;
+      if (!answer.ok) return;
+      // New messages push others on to the next page.
+      const held = new Set(state.notifications.map(({ not_id }) => not_id));
+      state.notifications.push(
+        ...recordsIn<NotificationItem>(answer.value).filter(({ not_id }) => !held.has(not_id)),
+      );
+      state.nextAvailable = !list.isLastPage();
+    });
+    if (!answer.ok) this.reportFailure();
+  }
+
+  /** Takes the notification as the current one, which the user has read by that. */
+  async markRead(notId: number): Promise<void> {
+    const { list } = this;
+    const wasRead = this.state.notifications.find(({ not_id }) => not_id === notId)?.read ?? true;
+    this.update((state) => {
+      const opened = state.notifications.find(({ not_id }) => not_id === notId);
+      if (!opened) return;
+      if (!wasRead && state.unreadCount) state.unreadCount--;
+      opened.read = true;
+      state.current = opened;
+    });
+    if (wasRead) return;
+    const answer = await updateNotificationStatus({ notId, status: 'READ' });
+    if (!answer.ok && this.list === list) this.reportFailure();
   }
 
   /** Drops what belongs to a user who has signed out, an answer still on its way included. */
   forget(): void {
     this.list = new NotificationList({ size: PAGE_SIZE });
     this.replace(EMPTY);
+  }
+
+  private startLoading(): void {
+    this.update((state) => {
+      state.loading = true;
+    });
+  }
+
+  private reportFailure(): void {
+    this.bus.trigger(events.ui.alert, 'Unable to connect to notification service!!', 'Error');
   }
 }
