@@ -121,6 +121,7 @@ const pages: Record<string, Page> = {
   login: page(() => import('./login/glue').then((feature) => feature.LoginView)),
   maps: page(() => import('./customers_on_map/glue').then((feature) => feature.MapsView)),
   new_lead: page(() => import('./newlead_new/glue').then((feature) => feature.NewLeadView), 'new_lead'),
+  notifications: page(() => import('./notifications/glue').then((feature) => feature.NotificationsView)),
   order_splits: page(
     () => import('./order_splits/glue').then((feature) => feature.OrderSplitsView),
     'orderSplits',
