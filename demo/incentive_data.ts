@@ -17,6 +17,8 @@ const item = (id: string, label: string, amount: number, navigate_to = 'orders')
 
 const amountIn = (items: readonly Item[]): number => items.reduce((sum, { amount }) => sum + amount, 0);
 
+const inPaise = (amount: number): number => Number(amount.toFixed(2));
+
 /** The last one stands for a slab that is still being planned. */
 export const SLABS = [
   slab(0, 'Bronze', '₹ 10,000 - 24,999', '10%', '₹ 1,000+'),
@@ -68,7 +70,7 @@ export function employeeMonth(month: number, heading: string) {
     slab_name: name,
     slab_dtl: [LOWEST_BUCKET, Math.max(0, LOWEST_BUCKET - bucket)],
     perc: `${percent}%`,
-    incentive: (bucket * percent) / 100,
+    incentive: inPaise((bucket * percent) / 100),
     bucket,
     month: heading,
     greeting_text: greeting,
@@ -117,7 +119,7 @@ export function teamMonth(heading: string) {
     slab: '1',
     slab_name: 'Bronze slab',
     perc: '2%',
-    incentive: bucket * 0.02,
+    incentive: inPaise(bucket * 0.02),
     bucket,
     cost_ratio: Number((revenue / investment).toFixed(2)),
     month: heading,
@@ -138,10 +140,10 @@ const TOWNS = ['Mysuru', '', 'Nashik', 'Madurai', 'Indore'];
 /** Every third order is reckoned by the hour, the others by their amount. */
 export const ORDERS = Array.from({ length: 45 }, (_, place) => {
   const value = 9_000 + 450 * place;
-  const tax = place % 2 ? 0 : value * 0.18;
+  const tax = place % 2 ? 0 : inPaise(value * 0.18);
   const left = value - tax;
   const isByHour = place % 3 === 0;
-  const eligible = isByHour ? left * 0.1 : left;
+  const eligible = isByHour ? inPaise(left * 0.1) : left;
   return {
     id: 7001 + place,
     cust_id: `L-${1200 + place}`,
@@ -157,8 +159,8 @@ export const ORDERS = Array.from({ length: 45 }, (_, place) => {
     amt_after_deduction: left,
     eligible_for_earning: eligible,
     total_delivery_hours: isByHour ? 10 : 0,
-    per_hour_cost: isByHour ? eligible / 10 : 0,
+    per_hour_cost: isByHour ? inPaise(eligible / 10) : 0,
     no_of_hours: isByHour ? 4 : 0,
-    earnings: isByHour ? (eligible / 10) * 4 : eligible * 0.1,
+    earnings: inPaise(isByHour ? (eligible / 10) * 4 : eligible * 0.1),
   };
 });
