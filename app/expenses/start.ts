@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { ExpensesListeners } from './listeners';
+import { Expenses } from './models/expenses';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): Expenses {
+  const model = new Expenses(bus);
+  ExpensesListeners(bus, model);
+  return model;
+}

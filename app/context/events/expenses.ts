@@ -29,6 +29,25 @@ export interface ExpenseApprovalRequest {
   readonly accounts_exp?: string | number | null;
 }
 
+/** What became of the claims of one month. */
+export interface ExpenseAuditMonth {
+  readonly month: string | number;
+  readonly status?: string | null;
+  /** In rupees, by the type of claim. */
+  readonly summary?: Readonly<
+    Record<string, { readonly claimed?: Amount; readonly approved?: Amount }>
+  > | null;
+  readonly audit?: readonly AuditStep[] | null;
+}
+
+export interface AuditStep {
+  readonly status?: string | null;
+  readonly date?: string | null;
+  readonly comments?: string | null;
+}
+
+type Amount = string | number | null;
+
 export const expenses = {
   pagination: {
     next: event('app::expenses(forward)'),

@@ -1,0 +1,26 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import { paginationListeners } from '../context/pagination_listeners';
+import { FormListeners } from '../lib/state_machine/form_listeners';
+import type { Expenses } from './models/expenses';
+
+const { expenses, login } = events;
+
+export function ExpensesListeners(bus: EventBus, model: Expenses): void {
+  const { lists, claim, approval } = model;
+  bus.bind(expenses.list, () => lists.list());
+  paginationListeners(bus, [[expenses.pagination.next, lists]]);
+  bus.bind(expenses.filter, (month, reload) => lists.updateFilter(month, reload));
+  bus.bind(expenses.auditLog, () => lists.fetchAudit());
+  bus.bind(expenses.fetchApprovals, () => lists.fetchApprovals());
+  bus.bind(login.switch_user, () => model.reset());
+
+  bus.bind(expenses.bypass_to_take_action, (record) => claim.bypass(record));
+  bus.bind(expenses.init_take_action, (id, mode) => claim.initTakeAction(id, mode));
+  bus.bind(expenses.take_action, (record) => claim.takeAction(record));
+  FormListeners(bus, expenses, claim.actionable);
+
+  bus.bind(expenses.approvals.initTakeAction, (request) => approval.init(request));
+  bus.bind(expenses.approvals.takeAction, () => approval.takeAction());
+  FormListeners(bus, expenses.approvals, approval.actionable);
+}

@@ -1,0 +1,55 @@
+import { useEffect } from 'preact/hooks';
+import { events } from '../../context/events';
+import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
+import { ActionableSubViewHeader } from '../../lib/state_machine/views/actionable_subview_header';
+import { Container } from '../../lib/state_machine/views/container';
+import { Loader } from '../../lib/views/loader';
+import { RetryNote } from '../../lib/views/retry_note';
+import type { MasterLists } from '../../master/master_lists';
+import { router } from '../../routes';
+import type { ClaimActionState } from '../models/claim_action';
+import { isUnfit } from './claim_rules';
+import { loadClaimForm } from './open_claim';
+
+interface Props {
+  state: ClaimActionState;
+  masterStore: MasterLists;
+}
+
+/** The form in which expenses are claimed, or a claim is edited. */
+export function ClaimForm({ state, masterStore }: Props) {
+  const { expenseSummary: claim } = state.expel;
+  const { formElements = [], validations, local, loading = false, failed } = state.digest.actionable ?? {};
+  const isFilled = formElements.length > 0;
+  const open = () => loadClaimForm(claim);
+  // Nobody has opened it after a restart, and the history can lead back to a form that has been saved.
+  useEffect(() => {
+    if (!isFilled && !loading && !failed) open();
+  }, []);
+  return (
+    <>
+      <ActionableSubViewHeader
+        customerName={claim ? claim.location : 'Expenses'}
+        save={events.expenses.take_action}
+        summary={claim}
+        validations={validations}
+        submitInProgress={loading}
+        plusSaveDisabledRule={() => isUnfit(formElements)}
+        goBack={() => router.back(1, '/expenses/index')}
+      />
+      <main class="page cards">
+        {failed && <RetryNote message={NOT_OPENED} retry={open} />}
+        <Container
+          // No box keeps what was typed about another claim.
+          key={claim?.id ?? 'new'}
+          formElements={formElements}
+          validations={validations}
+          localMaster={local}
+          masterStore={masterStore}
+          eventRoot={events.expenses}
+        />
+      </main>
+      {loading && <Loader saving={isFilled} />}
+    </>
+  );
+}

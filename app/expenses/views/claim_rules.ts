@@ -1,0 +1,38 @@
+import { useEffect, useRef } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { type DateInput, parseDate } from '../../lib/dates';
+import type { FormElement } from '../../lib/state_machine/types';
+import { isEmpty } from '../../lib/values';
+
+type Fields = readonly FormElement[];
+
+/** Whether a claim lacks what the server's own rules don't ask for. */
+export const isUnfit = (fields: Fields): boolean => Boolean(wrongDates(fields)) || isBlank(fields);
+
+/** Tells the user once about each pair of dates that can't be claimed for. */
+export function useWrongDatesAlert(isFormShown: boolean, fields: Fields = []): void {
+  const dates = wrongDates(fields);
+  const told = useRef<string | undefined>(undefined);
+  useEffect(() => {
+    if (!isFormShown) return;
+    if (dates && dates !== told.current) {
+      BUS.trigger(events.ui.alert, 'End Date cannot be before Start Date', 'Info');
+    }
+    told.current = dates;
+  }, [isFormShown, dates]);
+}
+
+/** The dates of a claim that doesn't end after its start, as one text. */
+function wrongDates(fields: Fields): string | undefined {
+  const [from, to] = ['from_date', 'to_date'].map((id) => valueIn(fields, id));
+  if (isEmpty(from) || isEmpty(to)) return undefined;
+  return parseDate(from).isBefore(parseDate(to)) ? undefined : `${from} ${to}`;
+}
+
+const valueIn = (fields: Fields, id: string) =>
+  fields.find(({ object }) => object.id === id)?.element.value as DateInput;
+
+/** Numbers are what a form starts with. They make no claim by themselves. */
+const isBlank = (fields: Fields): boolean =>
+  fields.every(({ element: { value } }) => typeof value === 'number' || isEmpty(value));

@@ -1,0 +1,49 @@
+import { memo } from 'preact/compat';
+import type { ExpenseClaim } from '../../context/events/expenses';
+import { durationInDays } from '../../lib/dates';
+import { Formatter } from '../../lib/formatter';
+import { useArrival } from '../../lib/views/arrival';
+import { classes } from '../../lib/views/classes';
+import { DateBlock } from '../../lib/views/date_block';
+import { ClaimKinds } from './claim_kinds';
+import { TYPES } from './expense_types';
+import { openClaim } from './open_claim';
+
+interface Props {
+  claim: ExpenseClaim;
+  /** Whether the user may change claims at all. */
+  mayEdit: boolean;
+}
+
+/** Green, red and amber, by the claim's `linked`. */
+const COLORS: Readonly<Record<number, string>> = { 1: 'p5', 2: 'p1', 3: 'p3' };
+
+/** A claim of the user. A tap opens its form, as long as the claim can be changed. */
+export const Expense = memo(({ claim, mayEdit }: Props) => {
+  const {
+    type,
+    linked,
+    start_datetime: start,
+    end_datetime: end,
+    location,
+    claims,
+    amount,
+    editable,
+  } = claim;
+  const open = editable && mayEdit ? () => openClaim(claim) : undefined;
+  const Text = open ? 'button' : 'div';
+  const days = durationInDays(start ?? null, end ?? null);
+  return (
+    <li class={classes('row', useArrival(), !editable && 'shut')}>
+      <span class={classes('strip', COLORS[linked ?? 0])}>{TYPES[type]}</span>
+      <DateBlock date={start}>{Number.isNaN(days) ? null : `${days}d`}</DateBlock>
+      <Text class="row-text" onClick={open}>
+        <span class="row-split">
+          <span class="row-title">{location}</span>
+          <b>{Formatter.currency(amount)}</b>
+        </span>
+        <ClaimKinds claims={claims ?? []} />
+      </Text>
+    </li>
+  );
+});

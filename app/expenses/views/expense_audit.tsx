@@ -1,0 +1,32 @@
+import { memo } from 'preact/compat';
+import type { ExpenseAuditMonth } from '../../context/events/expenses';
+import { useArrival } from '../../lib/views/arrival';
+import { classes } from '../../lib/views/classes';
+import { TYPES } from './expense_types';
+
+interface Props {
+  audited: ExpenseAuditMonth;
+  showTrail: (audited: ExpenseAuditMonth) => void;
+}
+
+/** One month of claims: how far their audit is, and what was claimed and approved. */
+export const ExpenseAudit = memo(({ audited, showTrail }: Props) => (
+  <li class={classes('row', useArrival())}>
+    <span class="row-day">
+      <b>{String(audited.month).padStart(2, '0')}</b>
+    </span>
+    <button type="button" class="row-text" onClick={() => showTrail(audited)}>
+      <span class="row-title">{audited.status}</span>
+      <span class="row-line wrap">{summaryLine(audited.summary)}</span>
+    </button>
+  </li>
+));
+
+/** The amounts by type of claim, such as "outst (1200/1000), local (300/-)". */
+const summaryLine = (summary: ExpenseAuditMonth['summary']): string =>
+  Object.entries(summary ?? {})
+    .filter(([, { claimed }]) => Number(claimed))
+    .map(([type, { claimed, approved }]) => {
+      return `${TYPES[type] ?? type} (${claimed}/${Number(approved) ? approved : '-'})`;
+    })
+    .join(', ');
