@@ -20,7 +20,7 @@ test.describe('signed in', () => {
   test.use({ signedInAs: 'anita' });
 
   test('a page to come says so, under the menu', async ({ page }) => {
-    await page.goto('/#/contest');
+    await page.goto('/#/dev_daily_report');
     await expect(page.getByText('This page is not part of this version yet.')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   });
