@@ -1,5 +1,6 @@
 // Plays the outside service's chat widget. Support answers at once; Sales is away, so it only takes messages.
-{
+// The script of a chat that was replaced while it loaded has nothing to do.
+if (document.currentScript.isConnected) {
   const { salesiq } = window.$zoho;
   const visitId = `V${Date.now()}`;
   const visitor = {};
@@ -14,7 +15,7 @@
       <label class="box"><input class="input" name="message" autocomplete="off" required />
         <span class="field-label">Message</span></label>
       <button class="button">Send</button>
-      <button class="button quiet" type="button" hidden>End chat</button>
+      <button class="button quiet hidden" type="button">End chat</button>
     </form>`;
   const [lines, form] = frame.children;
   const endButton = form.querySelector('[type=button]');
@@ -28,7 +29,7 @@
   const begin = (question) => {
     if (agent.email?.startsWith('sales')) {
       write('Nobody is here now. We will write to you.', 'chat-notice');
-      form.hidden = true;
+      form.classList.add('hidden');
       tell('offlineMessage');
       return;
     }
@@ -36,7 +37,7 @@
     const attenderemail = agent.email ?? 'anybody@tallis.invalid';
     tell('attend', { attenderemail });
     write(`Hello ${visitor.name}! You chat with ${attenderemail}.`, 'bubble');
-    endButton.hidden = false;
+    endButton.classList.remove('hidden');
   };
 
   form.addEventListener('submit', (event) => {

@@ -18,7 +18,7 @@ export const ChatHeader = ({ action, title, modelValid, submitInProgress }: Prop
   <>
     <BarTitle>{title}</BarTitle>
     {action === 'index' && (
-      <BarIcon label="Start over" icon={RefreshCw} onClick={() => BUS.trigger(events.chat.flush)} />
+      <BarIcon label="Refresh" icon={RefreshCw} onClick={() => BUS.trigger(events.chat.flush)} />
     )}
     {action === 'feedback' && (
       <SaveButton

@@ -3,7 +3,6 @@ import { events } from '../../context/events';
 import { type ChatRecord, chatSteps } from '../../context/events/chat';
 import { deviceStorage } from '../../lib/storage';
 import { apiContext } from '../../settings';
-import { isChatPage } from '../chat_page';
 import type { ChatState } from '../models/chat';
 
 type OnStep = (visitId: string, details?: { question?: string; attenderemail?: string }) => void;
@@ -70,13 +69,7 @@ export function awaitWidget({ chat, ready, messageLeft }: Host): () => void {
         }),
       ),
     );
-    widget.chat.complete(
-      hear((visit_id) => {
-        report({ visit_id, status: chatSteps.completed });
-        // The chat's own page goes on to the feedback by itself.
-        if (!isChatPage()) BUS.trigger(events.ui.route, '/chat/feedback');
-      }),
-    );
+    widget.chat.complete(hear((visit_id) => report({ visit_id, status: chatSteps.completed })));
     ready();
   };
 
