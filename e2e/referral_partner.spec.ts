@@ -60,7 +60,12 @@ test('whoever is refused goes back and corrects the number', async ({ page }) =>
   await expect(page.getByText('Welcome, meera!')).toBeVisible();
 });
 
-test('whoever signs out leaves no way into an account', async ({ page }) => {
+test('a registration is no way into an account for whoever has the phone next', async ({ page }) => {
+  const tryToGetIn = async () => {
+    await page.goto('/#/register/will_get_back');
+    await button(page, 'Log In').click();
+    await expect(page.getByPlaceholder('Enter mail id')).toHaveValue('');
+  };
   await register(page, '5550700002');
   await enterPassword(page, '12345');
   await page.getByRole('link', { name: 'Use another account' }).click();
@@ -71,12 +76,13 @@ test('whoever signs out leaves no way into an account', async ({ page }) => {
   // The greeting is the one of this sign-in.
   await expect(page.getByText('Welcome, Imran Sheikh!')).toBeVisible();
   await button(page, 'Get Started').click();
+  await expect(button(page, 'Menu')).toBeVisible();
+  await tryToGetIn();
+  await page.goto('/#/login');
   await button(page, 'Menu').click();
   await button(page, 'Logout').click();
   await expect(page.getByLabel('Username')).toBeVisible();
-  await page.goto('/#/register/will_get_back');
-  await button(page, 'Log In').click();
-  await expect(page.getByPlaceholder('Enter mail id')).toHaveValue('');
+  await tryToGetIn();
 });
 
 test.describe('a partner', () => {

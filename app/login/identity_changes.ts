@@ -2,6 +2,7 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import type { PartnerRegistration } from '../context/events/login';
 import { UserAuthorization } from '../lib/user_authorization';
+import { waitingPartner } from '../lib/waiting_partner';
 import type { MasterStore } from '../master/master';
 import { type DialerSession, startDialer } from '../platform/dialer';
 import { homeOf } from '../redirect';
@@ -22,6 +23,7 @@ export class IdentityChanges {
     const otpRequired = this.model.rememberedUserNeedsOTP();
     const answer = await this.model.login();
     if (!answer?.ok) return;
+    waitingPartner.forget();
     this.introduceToChat();
     if (!(await this.loadMasters())) return;
     this.startDialer(answer.value, { otpRequired, callHistoryEnabled: readsCallHistory() });

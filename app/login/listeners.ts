@@ -1,7 +1,7 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
+import { waitingPartner } from '../lib/waiting_partner';
 import { stopDialer } from '../platform/dialer';
-import { protectedStorage } from '../platform/protected_storage';
 import { IdentityChanges, type Masters } from './identity_changes';
 import type { Login } from './models/login';
 
@@ -9,10 +9,10 @@ export function loginListeners(model: Login, bus: EventBus, { masterStore }: { m
   const { login } = events;
   const changes = new IdentityChanges(model, bus, masterStore);
   const logout = () => {
+    // Whoever signs out no longer waits for approval.
+    waitingPartner.forget();
     model.logout();
     stopDialer();
-    // It signs a new partner in without a password, and whoever signs out no longer waits for that.
-    protectedStorage.removeItem('registeredPartnerDetails');
   };
 
   bus.bind(login.autoSave, (input, value) => model.autoSave(input, value));

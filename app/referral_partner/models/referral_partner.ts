@@ -4,6 +4,7 @@ import { FeatureModel } from '../../context/feature_model';
 import { request } from '../../lib/request';
 import { textOf } from '../../lib/state_machine/accepted_form';
 import { pageInView } from '../../lib/state_machine/page_in_view';
+import { type RegistrationRecord, waitingPartner } from '../../lib/waiting_partner';
 import { device } from '../../platform/device';
 import { findPhone, UNKNOWN_PLACE } from './phone_place';
 import { ProfileAction } from './profile_action';
@@ -15,7 +16,6 @@ import {
   type RegistrationState,
 } from './registration';
 import { type FailureNote, reportFailure } from './registration_failure';
-import { type RegistrationRecord, waitingPartner } from './waiting_partner';
 
 const REGISTRATION_PATH = '/vantro/partner_registration.php';
 const REGISTRATION_PAGES = /^#\/register\//;
@@ -102,8 +102,10 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
   /** Tries to get in with the one-time password that was given before. */
   async login(): Promise<void> {
     const record = (await waitingPartner.record()) ?? this.unkeptRecord;
-    if (record) await this.verify({ ...record, otp_verified: true }, waitingPartner.noteRetry);
-    else this.bus.trigger(events.ui.route, '/register/contacts_otp');
+    if (record) return this.verify({ ...record, otp_verified: true }, waitingPartner.noteRetry);
+    // Somebody else has signed in since.
+    this.reset();
+    this.bus.trigger(events.ui.route, '/register/contacts_otp');
   }
 
   /** Leaves nothing of one user to the next. */

@@ -1,7 +1,7 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { waitingPartner } from '../../lib/waiting_partner';
 import type { RegistrationState } from '../models/registration';
-import { waitingPartner } from '../models/waiting_partner';
 import { RegistrationPicture } from './registration_picture';
 import './registration.css';
 

@@ -21,8 +21,11 @@ export function WelcomeAlert({ details: { otp_response: signIn } }: { details: R
   );
 }
 
-/** The log-in page leads on to the partner's home, but back here for as long as there is a greeting. */
+/**
+ * The log-in page leads on to the partner's home, but back here for as long as there is a greeting. The back button
+ * doesn't greet again.
+ */
 function start(): void {
   deviceStorage.removeItem(GREETING);
-  BUS.trigger(events.ui.route, '/login');
+  BUS.trigger(events.ui.route, '/login', true);
 }

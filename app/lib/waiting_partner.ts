@@ -1,6 +1,5 @@
-import { deviceStorage, readFlag } from '../../lib/storage';
-import { protectedStorage } from '../../platform/protected_storage';
-import type { RegistrationAnswer } from './registration';
+import { protectedStorage } from '../platform/protected_storage';
+import { deviceStorage, readFlag } from './storage';
 
 /** What signs a partner in who has given the one-time password, as soon as the server approves of it. */
 export interface RegistrationRecord {
@@ -30,7 +29,7 @@ export const waitingPartner = {
   keepRecord: (record: RegistrationRecord): Promise<boolean> =>
     protectedStorage.setItem(RECORD, JSON.stringify(record)),
 
-  noteAnswer({ message = '', status }: RegistrationAnswer): void {
+  noteAnswer({ message = '', status }: { message?: string; status?: string }): void {
     deviceStorage.setItem(WAITS, 'true');
     deviceStorage.setItem(MESSAGE, message);
     deviceStorage.setItem(REFUSED, String(status === 'failure'));
@@ -42,7 +41,7 @@ export const waitingPartner = {
   hasRetried: () => readFlag(deviceStorage, TRIED),
   isRefused: () => readFlag(deviceStorage, REFUSED),
 
-  /** For when the partner is signed in: what is kept would do it again, for anybody. */
+  /** For when somebody signs in or out: what is kept would sign the partner in, whoever holds the phone. */
   async forget(): Promise<void> {
     for (const key of [WAITS, MESSAGE, TRIED, REFUSED]) deviceStorage.removeItem(key);
     await protectedStorage.removeItem(RECORD);
