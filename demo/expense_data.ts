@@ -63,10 +63,12 @@ export function monthBefore(months: number): string {
 const CLAIMS_IN_MONTHS = [65, 12, 34];
 
 function claimsIn(month: string, count: number, by: string): Claim[] {
+  const today = new Date().getDate();
+  const latest = month === monthBefore(0) ? today : 28;
   return Array.from({ length: count }, (_, number) => {
     const type = pick(TYPES, number);
-    const first = 28 - Math.floor((number * 27) / count);
-    const last = type === 'outstation' ? Math.min(first + 2, 28) : first;
+    const first = latest - Math.floor((number * (latest - 1)) / count);
+    const last = type === 'outstation' ? Math.min(first + 2, latest) : first;
     const day = (date: number) => `${month}-${String(date).padStart(2, '0')}`;
     const kinds = Object.keys(KINDS);
     return {
@@ -74,7 +76,7 @@ function claimsIn(month: string, count: number, by: string): Claim[] {
       by,
       type,
       from: type === 'byod' ? `${day(1)}T00:00` : `${day(first)}T08:30`,
-      to: type === 'byod' ? `${day(28)}T23:59` : `${day(last)}T19:00`,
+      to: type === 'byod' ? `${day(latest)}T23:59` : `${day(last)}T19:00`,
       location: pick(PLACES[type] ?? [], Math.floor(number / 4)),
       kinds: type === 'byod' ? ['byod', 'data_card'] : [pick(kinds, number), pick(kinds, number * 5 + 7)],
       // Some have no bill yet.

@@ -68,8 +68,8 @@ function auditOf(period: string, found: Claim[]) {
     return [type, { claimed, approved: isOpen ? 0 : claimed - (claimed % 500) }];
   });
   const steps = [
-    { status: 'Submitted', date: `${period}-28 18:05:00`, comments: 'Bills &amp; tickets handed in' },
-    { status: 'Checked by accounts', date: `${period}-29 11:20:00`, comments: 'Two bills are missing' },
+    { status: 'First claim', date: `${period}-01 18:05:00`, comments: 'Bills &amp; tickets handed in' },
+    { status: 'Checked by accounts', date: `${period}-28 11:20:00`, comments: 'Two bills are missing' },
     { status: 'Paid', date: '0000-00-00 00:00:00', comments: 'With the next salary' },
   ];
   return {

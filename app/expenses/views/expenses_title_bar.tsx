@@ -20,7 +20,7 @@ export function ExpensesTitleBar({ isAudit, pendingApprovals }: Props) {
   return (
     <>
       <BarTitle onClick={toggle}>Expenses</BarTitle>
-      <BarIcon label={isAudit ? 'Claims' : 'Monthly audit'} icon={Info} onClick={toggle} />
+      <BarIcon label={isAudit ? 'Claims' : 'Audit'} icon={Info} onClick={toggle} />
       {!isAudit && UserAuthorization.authorized('expenses', 'write') && (
         <BarIcon
           label="Add expense"

@@ -1,0 +1,133 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const save = (page: Page) => page.getByRole('button', { name: 'Save', exact: true });
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const INDEX = '/#/expenses/index';
+
+/** Gathers what the user is told, and closes it. */
+function told(page: Page): string[] {
+  const messages: string[] = [];
+  page.on('dialog', (dialog) => {
+    messages.push(dialog.message());
+    dialog.accept();
+  });
+  return messages;
+}
+
+test.describe('signed in as an employee', () => {
+  test.use({ signedInAs: 'kavya' });
+
+  test('a claim is edited, but not saved with dates that are wrong', async ({ page }) => {
+    const messages = told(page);
+    await page.goto(INDEX);
+    await expect(rows(page)).toHaveCount(30);
+    await expect(page.getByRole('button', { name: /^Approvals/ })).toHaveCount(0);
+    await rows(page).first().getByRole('button').click();
+    await expect(title(page, 'Madurai and Theni')).toBeVisible();
+    const [from, to] = [page.getByLabel('From'), page.getByLabel('To', { exact: true })];
+    await from.fill('2026-03-05T09:00');
+    await to.fill('2026-03-05T09:00');
+    await page.getByLabel('Place').fill('Ooty');
+    await page.getByLabel('Place').blur();
+    await expect(save(page)).toBeDisabled();
+    const wrong = 'End Date cannot be before Start Date';
+    expect(messages).toEqual([wrong]);
+
+    // The form waits as it was left, and says nothing twice.
+    await page.goBack();
+    await rows(page).first().getByRole('button').click();
+    await expect(page.getByLabel('Place')).toHaveValue('Ooty');
+    await to.fill('2026-03-04T09:00');
+    await expect.poll(() => messages).toEqual([wrong, wrong]);
+    await from.fill('2026-03-03T09:00');
+    await save(page).click();
+    await expect(page).toHaveURL(/#\/expenses\/index$/);
+    expect(messages.slice(2)).toEqual(['Your claim is saved']);
+  });
+
+  test('a new claim outlasts a restart, and comes first once it is saved', async ({ page }) => {
+    told(page);
+    await page.goto(INDEX);
+    await press(page, 'Add expense');
+    await expect(title(page, 'Expenses')).toBeVisible();
+    await expect(save(page)).toBeDisabled();
+    await page.getByLabel('Place').fill('Valparai');
+    await page.getByLabel('Place').blur();
+    await page.getByLabel('Type').selectOption('Local');
+    await page.waitForTimeout(400);
+    await page.reload();
+    await expect(page.getByLabel('Place')).toHaveValue('Valparai');
+    const today = new Date().toISOString().slice(0, 8);
+    await page.getByLabel('From').fill(`${today}01T09:00`);
+    await page.getByLabel('To', { exact: true }).fill(`${today}03T09:00`);
+    await page.getByLabel('Claimed for').click();
+    await page.getByRole('option', { name: 'Food' }).click();
+    await page.getByLabel('Amount').fill('1240');
+    await page.getByLabel('Amount').blur();
+    await save(page).click();
+    await expect(rows(page).first()).toContainText(/local012dValparai₹1,240/);
+    await expect(rows(page).first().getByRole('img', { name: 'Food' })).toBeVisible();
+  });
+
+  test('the audit follows the month of the claims', async ({ page }) => {
+    await page.goto('/#/expenses/audit/showMore');
+    await expect(rows(page)).toContainText([/Waiting for bills/]);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await press(page, 'Claims');
+    await page.getByRole('button', { name: /^Filter/ }).click();
+    const month = new Date();
+    month.setDate(0);
+    await page.getByLabel('Month').selectOption(String(month.getMonth() + 1));
+    await page.getByLabel('Year').selectOption(String(month.getFullYear()));
+    await press(page, 'GO');
+    await expect(rows(page)).toHaveCount(12);
+    await title(page, 'Expenses').click();
+    await expect(rows(page)).toContainText(
+      /Paid.*outst \(\d+\/\d+\), exsta .*, local .*, byod \(\d+\/\d+\)$/,
+    );
+    await rows(page).getByRole('button').click();
+    const trail = page.getByRole('dialog', { name: 'Audit Trail' });
+    await expect(trail.getByRole('listitem').last()).toContainText('Paidn.aWith the next salary');
+    await trail.getByRole('button', { name: 'Close' }).click();
+    await expect(page).toHaveURL(/#\/expenses\/audit$/);
+    await expect(trail).toHaveCount(0);
+  });
+
+  test('who may only read claims can neither add nor open one', async ({ page }) => {
+    await page.route(/get_master_details/, async (route) => {
+      const masters = await (await route.fetch()).json();
+      for (const { purpose, map } of masters.values) {
+        if (purpose === 'authorized_features') map.expenses = ['read'];
+      }
+      await route.fulfill({ json: masters });
+    });
+    await page.goto(INDEX);
+    await expect(rows(page)).toHaveCount(30);
+    await expect(rows(page).getByRole('button')).toHaveCount(0);
+    await expect(page.getByRole('button', { name: 'Add expense' })).toHaveCount(0);
+  });
+});
+
+test.describe('signed in as a manager', () => {
+  test.use({ signedInAs: 'anita' });
+
+  test('a claim is decided on and waits no longer', async ({ page }) => {
+    told(page);
+    await page.goto(INDEX);
+    await press(page, 'Approvals, 8 waiting');
+    await expect(rows(page)).toHaveCount(8);
+    await rows(page).filter({ hasText: 'Harpreet Gill' }).getByRole('button').click();
+    await expect(title(page, 'Harpreet Gill')).toBeVisible();
+    await page.getByLabel('Reject').check();
+    await save(page).click();
+    await expect(title(page, 'Expense Approvals')).toBeVisible();
+    await expect(rows(page)).toHaveCount(7);
+    await press(page, 'Back');
+    await expect(page.getByRole('button', { name: 'Approvals, 7 waiting' })).toBeVisible();
+    await page.goto('/#/expenses/approval_action');
+    await expect(page.getByText('There is no claim here.')).toBeVisible();
+  });
+});
