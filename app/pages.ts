@@ -3,6 +3,7 @@ import type { ApplicationState } from './context/context';
 import { type FeatureName, type FeatureStates, features } from './context/features';
 import { NotBuiltYet } from './lib/not_built_yet';
 import { loadAllCompositeTypes } from './lib/state_machine/plugins/composite_types';
+import { loadLaterViews } from './lib/views/loaded_later';
 import type { RouteOptions } from './routes';
 
 /** What a page function gets: the whole state, and which page with which options is to be drawn. */
@@ -156,6 +157,7 @@ export async function loadAllPages(): Promise<void> {
     await loadPage(page).catch(() => undefined);
   }
   await loadAllCompositeTypes();
+  await loadLaterViews();
   for (const { load } of Object.values(features)) {
     await idle();
     await load().catch(() => undefined);

@@ -1,14 +1,14 @@
 import { createPortal } from 'preact';
-import { useLayoutEffect } from 'preact/hooks';
+import { useEffect, useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ReminderTabKey } from '../../lib/customers/reminder_records';
+import { loadedLater } from '../../lib/views/loaded_later';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { ReminderCountsState, ReminderTabState } from '../models/reminder_state';
 import { KeptPage } from './kept_page';
 import { ReminderList } from './reminder_list';
-import { ReminderScreen } from './reminder_screen';
 import { TABS } from './tab_kinds';
 import { TabPages } from './tab_pages';
 
@@ -25,6 +25,9 @@ interface Props {
   accountsLoading: boolean;
 }
 
+/** It is only opened from a list, and brings the views of forms and details with it. */
+const ReminderScreen = loadedLater(() => import('./reminder_screen').then((screen) => screen.ReminderScreen));
+
 /** They outlive the view, so that the way back from another feature leads to the same rows. */
 const pages = { appointments: new KeptPage(), followups: new KeptPage(), supports: new KeptPage() };
 
@@ -34,6 +37,11 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
   const isIndex = action === 'index';
   const planning = purpose === 'plan';
   useLoadedList(reminders, tab, routingOpts);
+  const hasRows = Boolean(reminders[tab].expel.reminders);
+  useEffect(() => {
+    // The next tap may need it.
+    if (hasRows) ReminderScreen.prepare().catch(() => undefined);
+  }, [hasRows]);
 
   const lists = TABS.map((each) => {
     const { expel, digest } = reminders[each];

@@ -1,5 +1,5 @@
 import type { FunctionComponent } from 'preact';
-import { lazy, Suspense } from 'preact/compat';
+import { loadedLater } from '../../views/loaded_later';
 import type { WidgetProps } from '../types';
 import { AsyncCombo } from './async_combo';
 import { Check } from './check';
@@ -42,7 +42,10 @@ const mapping: Readonly<Record<string, Widget>> = {
   datetime_calendar: TextField,
   time: TextField,
   number: NumberField,
-  text_editor: whenShown(() => import('./text_editor').then(({ TextEditor }) => TextEditor)),
+  text_editor: loadedLater(
+    () => import('./text_editor').then(({ TextEditor }) => TextEditor),
+    <div class="field box" />,
+  ),
   table: NonEditableTable,
   time_spent: TimeSpent,
   rating: Rating,
@@ -56,13 +59,3 @@ const OVERRIDES = ['radio', 'checkbox', 'checkbox_list', 'checklist'];
 /** The widget of a field, or nothing for a type that this app doesn't know. */
 export const getElementForKey = (type: string, options?: string): Widget | undefined =>
   mapping[options && OVERRIDES.includes(options) ? options : type];
-
-/** A heavy widget, whose code is loaded when the first form shows it. */
-function whenShown(load: () => Promise<Widget>): Widget {
-  const Loaded = lazy(load);
-  return (props) => (
-    <Suspense fallback={<div class="field box" />}>
-      <Loaded {...props} />
-    </Suspense>
-  );
-}
