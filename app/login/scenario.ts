@@ -1,3 +1,5 @@
+// Otherwise the first log-in would wait for it.
+import 'js-md5';
 import { vi } from 'vitest';
 import { EventBus, type EventName } from '../context/bus';
 import { events } from '../context/events';

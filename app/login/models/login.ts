@@ -3,15 +3,14 @@ import { events } from '../../context/events';
 import type { PartnerRegistration } from '../../context/events/login';
 import { CONNECT_URL, setTaskManagerUrl } from '../../lib/app_defaults';
 import { type Failure, failed, failureText, type Outcome, SUPERSEDED, succeeded } from '../../lib/outcome';
-import { request } from '../../lib/request';
 import type { KeyValueStorage } from '../../lib/storage';
 import { UserAuthorization } from '../../lib/user_authorization';
 import { initNotification } from '../../push/registration';
 import { openTaskManager } from '../task_manager';
 import { BeforeLogin } from './before_login';
 import { Hublane } from './hub_lane';
-import { type LoginAnswer, loginRequest } from './login_request';
-import { demandsOn, rememberedUser, stateFrom } from './login_state';
+import { type LoginAnswer, requestLogin } from './login_request';
+import { demandsOn, isComplete, rememberedUser, stateFrom } from './login_state';
 import { type SwitchedEmployee, switchTo } from './role_switch';
 import {
   storeImpersonation,
@@ -35,10 +34,10 @@ export class Login extends BeforeLogin {
 
   /** Signs in with what has been typed. Nothing happens while that is incomplete, or being sent already. */
   async login(): Promise<Outcome<LoginAnswer> | undefined> {
-    const json = loginRequest(this.state);
-    if (!json || this.state.loginInProgress) return undefined;
+    const typed = this.state;
+    if (!isComplete(typed) || typed.loginInProgress) return undefined;
     this.setInProgress(true);
-    const answer = await request<LoginAnswer | null>('/vantro/vantro_login.php', { method: 'POST', json });
+    const answer = await requestLogin(typed);
     if (!answer.ok) {
       this.alert(failureText(answer));
       return this.refuse(answer, failureText(answer) || answer.reason);
@@ -47,7 +46,7 @@ export class Login extends BeforeLogin {
       const reason = answer.value?.message || NOT_LOGGED_IN;
       return this.refuse(failed(reason, { status: 200 }), reason);
     }
-    this.take(json.user, answer.value);
+    this.take(typed.user.value ?? '', answer.value);
     return succeeded(answer.value);
   }
 

@@ -1,7 +1,8 @@
-import { md5 } from 'js-md5';
+import { failed, type Outcome } from '../../lib/outcome';
+import { request } from '../../lib/request';
 import { device } from '../../platform/device';
 import { currentAppVersion } from '../../settings';
-import { isComplete, type LoginState } from './login_state';
+import type { LoginState } from './login_state';
 
 /** The app server's answer to a successful log-in. Any field may be missing. */
 export interface LoginAnswer {
@@ -27,20 +28,29 @@ export interface LoginAnswer {
   readonly otp_timestamp?: string;
 }
 
-/** What signs the user in with what has been typed; nothing while that is incomplete. */
-export function loginRequest(state: LoginState) {
-  if (!isComplete(state)) return undefined;
+/** Asks the server to sign the user in with what has been typed, which is complete. */
+export async function requestLogin(state: LoginState): Promise<Outcome<LoginAnswer | null>> {
   const { user, password, otp, otpRequired, passwordRequired, key } = state;
-  return {
+  const digest = passwordRequired ? await digestOf(password.value ?? '') : null;
+  if (digest === undefined) return failed('error');
+  const json = {
     user: user.value ?? '',
-    password: passwordRequired ? md5(password.value ?? '') : null,
+    password: digest,
     ...(otpRequired ? { otp: otp.value } : { key }),
     zcode: 'Z',
     ...deviceFields(),
     app_version: currentAppVersion,
     purpose: passwordRequired ? `${otpRequired ? 'otp_' : ''}password` : 'otp',
   };
+  return request('/vantro/vantro_login.php', { method: 'POST', json });
 }
+
+/** What makes it is loaded for whoever signs in. Without a network there is nothing. */
+const digestOf = (password: string): Promise<string | undefined> =>
+  import('js-md5').then(
+    ({ md5 }) => md5(password),
+    () => undefined,
+  );
 
 /** What the app server is told about the phone; a plain browser has nothing to tell. */
 export function deviceFields(): { udid?: string; platform?: string } {
