@@ -36,6 +36,8 @@ test('a slow phone loses neither a letter nor the place where it is typed, and k
   await notes.blur();
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
 
+  // A draft is written once the typing pauses.
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('unsaved_answers'))).toContain('on most');
   await page.reload();
   await expect(notes).toHaveValue('Closed on most Tuesdays');
 });
