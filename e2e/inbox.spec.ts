@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+test.use({ signedInAs: 'kavya' });
+
+const LIST = /users\/notifications\?/;
+const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
+const unread = (page: Page) => page.getByRole('img', { name: 'Unread' });
+const notice = (page: Page, title: string) => page.getByRole('button', { name: title }).first();
+const back = (page: Page) => page.getByRole('button', { name: 'Back' });
+const scrollToEnd = (page: Page) =>
+  page.locator('.infinite-scroll').evaluate((block) => block.scrollTo(0, block.scrollHeight));
+
+test('a reminder opens from its notification, and action on it leads back to the inbox', async ({ page }) => {
+  page.on('dialog', (dialog) => dialog.accept());
+  await page.goto('/#/notifications');
+  await expect(unread(page)).toHaveCount(3);
+  await notice(page, 'Appointment in 30 minutes').click();
+  await expect(page).toHaveURL(/#\/reminders\/appointments\/detail$/);
+  await expect(page.getByRole('heading', { name: 'Appointment' })).toBeVisible();
+  await expect(page.getByLabel(/^Call /)).toBeVisible();
+
+  await page.getByRole('button', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'Take Action' }).click();
+  await page.getByLabel('No Longer Needed').check();
+  await page.getByLabel('Remarks').fill('They closed the shop for good');
+  await page.getByLabel('Remarks').blur();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page).toHaveURL(/#\/notifications$/);
+  await expect(unread(page)).toHaveCount(2);
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(page.getByRole('button', { name: 'Inbox' })).toContainText('2');
+});
+
+test('who comes back finds the message that they had opened, and can go on from there', async ({ page }) => {
+  await page.goto('/#/notifications');
+  for (const count of [20, 40, 45]) {
+    await expect(rows(page)).toHaveCount(count);
+    await scrollToEnd(page);
+  }
+  const ticket = rows(page).filter({ hasText: 'Ticket 20417' }).nth(1);
+  await ticket.getByRole('button').click();
+  await page.getByRole('button', { name: 'View Ticket' }).click();
+  await expect(page).toHaveURL(/#\/tickets\/notification_detail\/20417$/);
+  await back(page).click();
+  await expect(page.getByRole('button', { name: 'View Ticket' })).toBeVisible();
+  await back(page).click();
+  await expect(ticket).toBeInViewport();
+
+  await scrollToEnd(page);
+  await page.waitForTimeout(600);
+  await expect(rows(page).last()).toBeInViewport();
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  await expect(rows(page)).toHaveCount(20);
+  await expect(rows(page).first()).toBeInViewport();
+});
+
+test('an address leads to its message, or says that there is none', async ({ page }) => {
+  await page.goto('/#/notifications/8994');
+  await expect(page.getByRole('button', { name: 'View KPI' })).toBeVisible();
+  await page.context().route(/notes\.tallis\.invalid/, (route) => route.fulfill({ body: 'Notes' }));
+  const opened = page.context().waitForEvent('page');
+  await page.getByRole('link', { name: 'How it works' }).click();
+  await expect(await opened).toHaveURL('https://notes.tallis.invalid/kpi');
+  await expect(page).toHaveURL(/#\/notifications\/8994$/);
+
+  await page.goto('/#/notifications/1');
+  await expect(page.getByText('There is no notification here.')).toBeVisible();
+  await page.goto('/#/notifications/8984');
+  await expect(page.getByText('There is no more to this notification.')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('There is no more to this notification.')).toBeVisible();
+});
+
+test('a list that does not come says so, and one that came stays', async ({ page }) => {
+  const alerts: string[] = [];
+  page.on('dialog', (dialog) => {
+    alerts.push(dialog.message());
+    return dialog.accept();
+  });
+  await page.route(LIST, (route) => route.abort());
+  await page.goto('/#/notifications');
+  await expect(page.getByText('Could not load the list.')).toBeVisible();
+  await page.unroute(LIST);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(rows(page)).toHaveCount(20);
+
+  await page.route(LIST, (route) => route.abort());
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  expect(alerts).toEqual([]);
+  await scrollToEnd(page);
+  await expect.poll(() => alerts).toEqual(['Unable to connect to notification service!!']);
+  await expect(rows(page)).toHaveCount(20);
+  await page.unroute(LIST);
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, -50);
+  await page.mouse.wheel(0, 500);
+  await expect(rows(page)).toHaveCount(40);
+});
