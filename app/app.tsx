@@ -1,5 +1,6 @@
 import { type ComponentChild, isValidElement } from 'preact';
 import { useEffect, useErrorBoundary, useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { ChatPlace } from './chat/chat_place';
 import { BUS } from './context/bus';
 import { featuresNeeded } from './context/feature_loader';
 import { withSidebar } from './lib/sidebar/with_sidebar';
@@ -30,6 +31,7 @@ export function App(props: PageProps) {
           {part}
         </Part>
       ))}
+      <ChatPlace {...props} />
     </div>
   );
 }

@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'preact/hooks';
+import { classes } from '../lib/views/classes';
+import { loadedLater } from '../lib/views/loaded_later';
+import type { PageProps } from '../pages';
+
+/** Milliseconds after a sign-in in which everything else comes first. */
+const AFTER_SIGN_IN = 1500;
+
+const ChatScript = loadedLater(() => import('./views/chat_script').then((view) => view.ChatScript));
+
+/** Keeps the chat beside every page, so that it goes on while the user looks something up. */
+export function ChatPlace({ chats, page, options }: Pick<PageProps, 'chats' | 'page' | 'options'>) {
+  const chat = chats?.chat;
+  const sessionId = chat?.sessionId ?? null;
+  const isShown = page === 'chat' && options.action === 'index';
+  const isDue = useDue(sessionId !== null, page === 'chat');
+  if (!chat || sessionId === null || !isDue) return null;
+  return (
+    <div class={classes('page', !isShown && 'hidden')}>
+      <ChatScript key={sessionId} chat={chat} isShown={isShown} />
+    </div>
+  );
+}
+
+/** Turns true, for good, some time after the user has signed in, or when the chat is opened before. */
+function useDue(isSignedIn: boolean, isOpened: boolean): boolean {
+  const [isDue, setDue] = useState(false);
+  useEffect(() => {
+    if (!isSignedIn) return setDue(false);
+    const timer = setTimeout(() => setDue(true), isOpened ? 0 : AFTER_SIGN_IN);
+    return () => clearTimeout(timer);
+  }, [isSignedIn, isOpened]);
+  return isDue;
+}

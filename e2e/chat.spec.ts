@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+test.use({ signedInAs: 'kavya' });
+
+const goTo = (page: Page, path: string) =>
+  page.evaluate((path) => {
+    location.hash = path;
+  }, path);
+
+/** The home page lies before the chat, as for whoever comes from there. */
+async function begin(page: Page, group: string, question: string): Promise<void> {
+  await page.goto('/#/customers/index');
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+  await goTo(page, '/chat');
+  await page.getByRole('button', { name: group }).click();
+  await page.getByLabel('Message').fill(question);
+  await page.keyboard.press('Enter');
+}
+
+test('a chat goes on behind other pages, and its end calls for feedback', async ({ page }) => {
+  const messages: string[] = [];
+  page.on('dialog', (dialog) => {
+    messages.push(dialog.message());
+    dialog.accept();
+  });
+  await begin(page, 'Product Support', 'Stock is negative');
+  await expect(page.getByRole('heading', { name: 'Product Support' })).toBeVisible();
+  await goTo(page, '/report_bug');
+  await expect(page.getByText('Hello kavya!')).toBeHidden();
+  await goTo(page, '/chat');
+  await expect(page.getByText('Hello kavya!')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/report_bug$/);
+
+  await page.locator('#salesiqchat').getByText('End chat').dispatchEvent('click');
+  await expect(page).toHaveURL(/#\/chat\/feedback$/);
+  const save = page.getByRole('button', { name: 'Save' });
+  await expect(save).toBeDisabled();
+  await page.getByRole('button', { name: '4' }).click();
+  await page.getByLabel('Yes', { exact: true }).check();
+  await save.click();
+  await expect(page.getByRole('heading', { name: 'select group' })).toBeVisible();
+  expect(messages).toEqual(['Thank you for rating the chat with 4 stars']);
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/report_bug$/);
+});
+
+test('after a message to nobody the groups come back, unless the user has gone elsewhere', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await begin(page, 'Sales Help', 'What does it cost?');
+  await expect(page.getByText('Nobody is here now')).toBeVisible();
+  await page.clock.runFor(3100);
+  await expect(page.getByRole('heading', { name: 'select group' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Sales Help' }).click();
+  await page.getByLabel('Message').fill('And for two?');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Nobody is here now')).toBeVisible();
+  await page.goBack();
+  await page.clock.runFor(5000);
+  await expect(page).toHaveURL(/#\/customers\/index$/);
+});
