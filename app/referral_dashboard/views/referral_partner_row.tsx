@@ -1,4 +1,5 @@
 import { UserX } from 'lucide-preact';
+import { Fragment } from 'preact';
 import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -36,10 +37,12 @@ export const ReferralPartnerRow = memo(({ partner }: { partner: RankedPartner })
       <span class="row-line">Last Lead created {lead_age}</span>
       <span class="row-line wrap">
         {recordsIn<LeadSummaryEntry>(data).map(({ id, label, value }, place) => (
-          <span key={id} class="lead-count">
-            <i class={`swatch c${colorNumber(place)}`} />
-            {label}: {value}
-          </span>
+          <Fragment key={id}>
+            <span class="lead-count">
+              <i class={`swatch c${colorNumber(place)}`} />
+              {label}: {value}
+            </span>{' '}
+          </Fragment>
         ))}
       </span>
     </MenuRow>
