@@ -55,6 +55,11 @@ test.each<[string, () => void, required: string, amount: number]>([
   expect(valuesIn(form())).toMatchObject({ required_product_delivery: required, order_amount: amount });
 });
 
+test('an order that is taxed in another way costs accordingly, and keeps its training', () => {
+  answer('tax_mode', '3');
+  expect(valuesIn(form())).toMatchObject({ order_amount: 34_500, expense_type: '3' });
+});
+
 test('an order may cost as much as the advance, as that stands now', () => {
   const tooMuch = ['Order amount greater than Advance Amount'];
   answer('advance_amount', '37759');

@@ -60,6 +60,10 @@ test('the lines decide on the amount, the delivery, the coupons and the limit', 
   expect(user.sentTo(FORM).map(({ query }) => query)).toEqual(['purpose=&cust_id=C-204401']);
   add(ACCOUNTS);
   expect(values()).toMatchObject({ order_amount: 11_564, required_product_delivery: 'No' });
+  answer('tax_mode', '3');
+  expect(values().order_amount).toBe(9_800);
+  answer('tax_mode', '4');
+  expect(values().order_amount).toBe(11_564);
   add(SERVER, 1);
   expect(values()).toMatchObject({ order_amount: 49_324, required_product_delivery: 'Yes', coupon_list: 2 });
   answer('expense_type', '3');

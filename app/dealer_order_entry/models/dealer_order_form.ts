@@ -26,8 +26,13 @@ export class DealerOrderForm extends QuotationsActions(FormStateMachine) {
 
   override answer(fieldId: string, value: unknown): void {
     super.answer(fieldId, value);
-    if (fieldId !== 'order_type') return;
-    this.refreshSummary();
-    this.refreshProductDeliveryRequired();
+    if (fieldId === 'order_type') {
+      this.refreshSummary();
+      this.refreshProductDeliveryRequired();
+    } else if (fieldId === 'tax_mode') {
+      // The lines must not be sent with the taxes of another mode than the order's.
+      this.refreshOrders(value);
+      this.refreshPartnerOrderAmount();
+    }
   }
 }

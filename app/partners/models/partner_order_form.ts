@@ -17,7 +17,11 @@ export class PartnerOrderForm extends QuotationsActions(FormStateMachine) {
   override answer(fieldId: string, value: unknown): void {
     super.answer(fieldId, value);
     if (fieldId === 'order_type') this.refreshSummary();
-    else if (fieldId === 'expense_type') this.refreshPartnerOrderAmount();
+    else if (fieldId === 'tax_mode') {
+      // The lines must not be sent with the taxes of another mode than the order's.
+      this.refreshOrders(value);
+      this.refreshPartnerOrderAmount();
+    } else if (fieldId === 'expense_type') this.refreshPartnerOrderAmount();
     else if (fieldId === 'product_delivery_by') this.refreshCouponCount();
   }
 }
