@@ -7,19 +7,27 @@ const TEAMS: Readonly<Record<string, readonly string[]>> = {
 };
 
 const entryForm = {
-  definitions: shown([
-    {
-      id: 'region',
-      type: 'async_combo',
-      label: 'Region',
-      url: '/vantro/contest_regions.php',
-      options: 'single',
-      async_load: 'team',
-    },
-    { id: 'team', type: 'async_combo', label: 'Team', url: '/vantro/contest_teams.php' },
-    { id: 'slogan', type: 'text', label: 'Slogan', validators: [{ max_length: 60 }] },
-    { id: 'photo', type: 'file', label: 'Photo of your team', validators: ['none'] },
-  ]),
+  definitions: shown(
+    [
+      {
+        id: 'region',
+        type: 'async_combo',
+        label: 'Region',
+        url: '/vantro/contest_regions.php',
+        options: 'single',
+        async_load: 'team',
+      },
+      {
+        id: 'team',
+        type: 'async_combo',
+        label: 'Team',
+        url: '/vantro/contest_teams.php',
+        query_fields: ['region'],
+      },
+      { id: 'slogan', type: 'text', label: 'Slogan', validators: [{ max_length: 60 }] },
+      { id: 'photo', type: 'file', label: 'Photo of your team', validators: ['none'] },
+    ].map((field) => ({ tag: 'Entry', ...field })),
+  ),
   local: {},
   editable: true,
 };
