@@ -2,6 +2,7 @@ import { useEffect } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import { useMenuSwipe } from '../sidebar/menu_swipe';
 import { NOT_OPENED } from '../state_machine/failure_messages';
+import type { RoutingOptions } from '../state_machine/plugins/composite_types';
 import type { FormEvents, FormState, WidgetProps } from '../state_machine/types';
 import { Container } from '../state_machine/views/container';
 import { Loader } from './loader';
@@ -12,6 +13,8 @@ interface Props {
   form: { readonly actionable?: FormState };
   eventRoot: FormEvents & { readonly initTakeAction?: EventName };
   masterStore: WidgetProps['masterStore'];
+  /** Tells fields that differ by page where they stand. */
+  routingOpts?: RoutingOptions;
   /** Whether the page asks for its form when it opens. */
   initCall?: boolean;
   /** Has the form loaded, where the event alone doesn't say which one. */
@@ -20,7 +23,7 @@ interface Props {
 
 /** The whole body of a page that shows nothing but a form. */
 export function FormBody(props: Props) {
-  const { form, eventRoot, masterStore, initCall = false } = props;
+  const { form, eventRoot, masterStore, routingOpts, initCall = false } = props;
   const { initTakeAction } = eventRoot;
   const { open = initTakeAction && (() => BUS.trigger(initTakeAction)) } = props;
   useEffect(() => {
@@ -40,6 +43,7 @@ export function FormBody(props: Props) {
           localMaster={local}
           eventRoot={eventRoot}
           masterStore={masterStore}
+          routingOpts={routingOpts}
         />
       </main>
     </>

@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
+import type { RoutingOptions } from '../state_machine/plugins/composite_types';
 import type { FormEvents, FormState, WidgetProps } from '../state_machine/types';
 import { FormBody } from './form_body';
 import { FormHeader } from './form_header';
@@ -16,11 +17,12 @@ interface Props {
   saveIcon?: LucideIcon;
   eventRoot: FormEvents;
   masterStore: WidgetProps['masterStore'];
+  routingOpts?: RoutingOptions;
 }
 
 /** The page with the form of one record, which whoever led here has opened. */
-export function FormPage({ title, form, open, save, saveIcon, eventRoot, masterStore }: Props) {
-  const { formElements, validations, loading = false, failed } = form.actionable ?? {};
+export function FormPage({ title, open, save, saveIcon, ...body }: Props) {
+  const { formElements, validations, loading = false, failed } = body.form.actionable ?? {};
   // The history can lead back to a form that has been saved.
   useEffect(() => {
     if (!formElements?.length && !loading && !failed) open();
@@ -33,7 +35,7 @@ export function FormPage({ title, form, open, save, saveIcon, eventRoot, masterS
         saveIcon={saveIcon}
         saveDisabled={!validations?.model || loading}
       />
-      <FormBody form={form} open={open} eventRoot={eventRoot} masterStore={masterStore} />
+      <FormBody {...body} open={open} />
     </>
   );
 }
