@@ -65,7 +65,9 @@ test.describe('an employee', () => {
     await expect(page.getByRole('heading', { name: 'Referral commission' })).toBeVisible();
     await page.goBack();
 
+    const audited = page.waitForRequest(/purpose=expense_status&month=3&year=2025/);
     await button(page, /^Travel expenses/).click();
+    await audited;
     await expect(page).toHaveURL(/#\/expenses\/audit$/);
     const figures = page.waitForResponse(/purpose=summary/);
     await page.goBack();
