@@ -118,7 +118,10 @@ const pages: Record<string, Page> = {
     () => import('./complementary_coupon/glue').then((feature) => feature.ComplementaryCouponView),
     'complementaryCoupon',
   ),
-  customers: page(() => import('./customer_details/glue').then((feature) => feature.CustomerView)),
+  customers: page(
+    () => import('./customer_details/glue').then((feature) => feature.CustomerView),
+    'customers',
+  ),
   login: page(() => import('./login/glue').then((feature) => feature.LoginView)),
   maps: page(() => import('./customers_on_map/glue').then((feature) => feature.MapsView)),
   new_lead: page(() => import('./newlead_new/glue').then((feature) => feature.NewLeadView), 'new_lead'),

@@ -2,8 +2,6 @@ import { AppointmentListListener } from '../appointment_list/listeners';
 import { AppointmentList } from '../appointment_list/models/appointment_list';
 import { SettingsListeners } from '../call_settings/listeners';
 import { Settings } from '../call_settings/models/settings';
-import { CustomerModelListeners } from '../customer_details/listeners';
-import { Customers } from '../customer_details/models/customers';
 import { ListOnMapsListeners } from '../customers_on_map/listeners';
 import { ListOnMaps } from '../customers_on_map/models/list_on_maps';
 import type { KeyValueStorage } from '../lib/storage';
@@ -95,11 +93,9 @@ export class Context {
     paginationListeners(bus, [
       [events.reminders.appointments.pagination.next, models.appointments],
       [events.reminders.followups.pagination.next, models.followups],
-      [events.customers.pagination.next, models.customers],
       [events.reminders.supports.pagination.next, models.supports],
     ]);
     RemindersListeners(bus, models);
-    CustomerModelListeners(models.customers, bus);
     ImpersonationListeners(models.impersonations, bus);
     AppointmentListListener(models.appointmentList, bus);
     NotificationsListeners(bus, models.notifications);
@@ -119,7 +115,6 @@ function createModels(bus: EventBus, storage: KeyValueStorage) {
     followups: new FollowUps(bus),
     supports: new Supports(bus),
     reminderCountsByGroup: new ReminderCounts(bus),
-    customers: new Customers(bus),
     appointmentList: new AppointmentList(bus),
     notifications: new Inbox(bus),
     listOnMaps: new ListOnMaps(bus),

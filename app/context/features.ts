@@ -32,6 +32,7 @@ const feature = <Module extends Startable>(events: object, load: () => Promise<M
  * with the first page that shows it.
  */
 export const features = {
+  customers: feature(events.customers, () => import('../customer_details/start')),
   quotations: feature(events.quotations, () => import('../quotations/start')),
   orderSplits: feature(events.orderSplits, () => import('../order_splits/start')),
   approvals: feature(events.approvals, () => import('../approvals/start')),

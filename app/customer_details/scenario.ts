@@ -1,10 +1,7 @@
 import { findCustomer } from '../../demo/customer_data';
-import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
-import { paginationListeners } from '../context/pagination_listeners';
 import { signedInAs } from '../lib/demo_scenario';
-import { CustomerModelListeners } from './listeners';
-import { Customers } from './models/customers';
+import { start } from './start';
 
 /**
  * The customer book of a signed-in user, before the demo server.
@@ -14,10 +11,7 @@ import { Customers } from './models/customers';
  */
 export function openBook() {
   const user = signedInAs('kavya');
-  const { bus } = user;
-  const model = new Customers(bus);
-  CustomerModelListeners(model, bus);
-  paginationListeners(bus, [[events.customers.pagination.next, model]]);
+  const model = start(user.bus);
   return { ...user, state: () => model.getState() };
 }
 

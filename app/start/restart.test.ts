@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '../context/bus';
 import { Context } from '../context/context';
 import { events } from '../context/events';
+import { featuresNeeded } from '../context/feature_loader';
 import { deviceStorage } from '../lib/storage';
 import { outlastRestart } from './restart';
 
@@ -28,7 +29,21 @@ function startApp() {
   const bus = new EventBus();
   const context = new Context(bus, deviceStorage);
   outlastRestart(bus, context.getState());
-  return { bus, ...context.models };
+  const customerInHand = () => context.getState().customers?.expel.customerSummary;
+  return { bus, userLogin: context.models.userLogin, customerInHand };
+}
+
+async function takeCustomer({ bus, customerInHand }: ReturnType<typeof startApp>): Promise<void> {
+  bus.trigger(events.customers.bypass_to_take_action, customer);
+  await vi.waitFor(() => expect(customerInHand()).toEqual(customer));
+}
+
+/** Who would be in hand again by now. */
+async function customerAfterRestart() {
+  const { bus, customerInHand } = startApp();
+  bus.trigger(featuresNeeded, ['customers'], () => expect.unreachable());
+  await vi.waitFor(() => expect(customerInHand()).toBeDefined());
+  return customerInHand();
 }
 
 async function closeApp(): Promise<void> {
@@ -38,18 +53,21 @@ async function closeApp(): Promise<void> {
 }
 
 test('the customer in hand is there again after a restart, but for nobody else', async () => {
-  startApp().bus.trigger(events.customers.bypass_to_take_action, customer);
+  await takeCustomer(startApp());
   await closeApp();
-  expect(startApp().customers.customer).toEqual(customer);
+  startApp();
+  // Closed again before the customer book was there.
+  await closeApp();
+  expect(await customerAfterRestart()).toEqual(customer);
   signIn('anita');
-  expect(startApp().customers.customer).toBeNull();
+  expect(await customerAfterRestart()).toBeNull();
 });
 
 test('what a user had in hand as another employee does not come back under the own name', async () => {
-  const { bus, userLogin } = startApp();
-  await userLogin.impersonate('7');
-  expect(userLogin.getState().impersonatedUser).toBe('Ann');
-  bus.trigger(events.customers.bypass_to_take_action, customer);
+  const app = startApp();
+  await app.userLogin.impersonate('7');
+  expect(app.userLogin.getState().impersonatedUser).toBe('Ann');
+  await takeCustomer(app);
   await closeApp();
-  expect(startApp().customers.customer).toBeNull();
+  expect(await customerAfterRestart()).toBeNull();
 });

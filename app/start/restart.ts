@@ -29,7 +29,7 @@ export function outlastRestart(bus: EventBus, first: ApplicationState): void {
   });
   window.addEventListener('pagehide', () => {
     reportTyping();
-    windowStorage.setItem(KEY, JSON.stringify(inHand(state)));
+    windowStorage.setItem(KEY, JSON.stringify(inHand(state, before)));
   });
   // A phone that is short of memory ends apps in the background without another word.
   document.addEventListener('visibilitychange', reportTyping);
@@ -43,12 +43,15 @@ function takeUp(bus: EventBus, { customer, ...reminders }: InHand): void {
   }
 }
 
-function inHand({ authInfo, customers, reminders }: ApplicationState): InHand {
+function inHand({ authInfo, customers, reminders }: ApplicationState, before: InHand): InHand {
   // After the restart the user acts as nobody else.
   if (authInfo.impersonatedUser) return {};
+  const user = authInfo.user.value;
+  // The customer book may still be on its way.
+  const lastCustomer = before.user === user ? before.customer : null;
   return {
-    user: authInfo.user.value,
-    customer: customers.expel.customerSummary,
+    user,
+    customer: customers ? customers.expel.customerSummary : lastCustomer,
     appointments: reminders.appointments.expel.reminderSummary,
     followups: reminders.followups.expel.reminderSummary,
     supports: reminders.supports.expel.reminderSummary,
