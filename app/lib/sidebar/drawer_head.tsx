@@ -2,6 +2,7 @@ import { Camera, ChevronDown } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { initials } from '../initials';
 import { deviceStorage } from '../storage';
 import { UserAuthorization } from '../user_authorization';
 import { classes } from '../views/classes';
@@ -34,12 +35,6 @@ function Portrait({ address, name }: { address: string; name: string }) {
   const [missing, setMissing] = useState<string>();
   if (missing === address) return <span class="avatar large">{initials(name)}</span>;
   return <img class="avatar large" src={address} alt="" onError={() => setMissing(address)} />;
-}
-
-function initials(name: string): string {
-  const words = name.split(/\s+/).filter(Boolean);
-  const ends = words.length > 1 ? [words[0], words.at(-1)] : words;
-  return ends.map((word) => word?.[0]?.toUpperCase()).join('');
 }
 
 /** The choice among the user's accounts, for those who have several. */

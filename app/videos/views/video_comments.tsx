@@ -1,5 +1,6 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { initials } from '../../lib/initials';
 import { EmptyState } from '../../lib/views/empty_state';
 import type { VideoComment } from '../models/video_record';
 
@@ -48,7 +49,7 @@ export const VideoComments = ({ comments, draft }: Props) => (
 const Comment = ({ name, time_ago: age, comment }: VideoComment) => (
   <li class="row">
     <span class="avatar" aria-hidden="true">
-      {initialsOf(name ?? '')}
+      {initials(name ?? '')}
     </span>
     <div class="contact-text">
       <p class="row-split">
@@ -59,5 +60,3 @@ const Comment = ({ name, time_ago: age, comment }: VideoComment) => (
     </div>
   </li>
 );
-
-const initialsOf = (name: string): string => name.replace(/(\S)\S*\s*/g, '$1').slice(0, 2);
