@@ -104,14 +104,15 @@ export function GrowingList<Base extends Constructor<Paged>>(
   return GrowingListModel;
 }
 
-function withoutTwins(rows: unknown[], key: string | undefined): unknown[] {
+/** Leaves out rows that stand there already. Some servers write an id now as a number, now as text. */
+export function withoutTwins(rows: unknown[], key: string | undefined): unknown[] {
   if (!key) return rows;
-  const held = new Set<unknown>();
+  const held = new Set<string>();
   return rows.filter((row) => {
     const id = Reflect.get(Object(row), key);
     // What has no key can't be told from others.
-    const isNew = id === undefined || !held.has(id);
-    held.add(id);
+    const isNew = id === undefined || !held.has(String(id));
+    held.add(String(id));
     return isNew;
   });
 }

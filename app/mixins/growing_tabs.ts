@@ -3,7 +3,7 @@ import { failed, isDropped, type Outcome, SUPERSEDED } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
 import { recordsIn } from '../lib/values';
 import type { Constructor } from './deferrable';
-import { type ListState, NOTHING_LISTED } from './growing_list';
+import { type ListState, NOTHING_LISTED, withoutTwins } from './growing_list';
 import { Paginatable } from './paginatable';
 
 /** The list of one tab. Its `totalCount` is for the tab's badge; `loading` is set while any tab's page is on its way. */
@@ -48,6 +48,11 @@ interface Options<Tab extends string> {
   tabs: TabFields<Tab>;
   /** The parameter that names the tab whose further page is asked for. */
   parameter: string;
+  /**
+   * The field that tells rows apart. With it, a further page also gives the other tabs what it holds for them;
+   * without it, those rows come with their own tab's pages, so that none stands there twice.
+   */
+  key?: string;
 }
 
 /**
@@ -62,12 +67,14 @@ interface Options<Tab extends string> {
  */
 export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>>(
   base: Base,
-  { tabs, parameter }: Options<Tab>,
+  { tabs, parameter, key }: Options<Tab>,
 ): Base & Constructor<GrowingInTabs<Tab>> {
   abstract class GrowingTabsModel extends Paginatable(base) {
     #heading: string | number | undefined;
     /** The tab whose further page is on its way. */
     #growing: Tab | null = null;
+    /** The further page that came last. */
+    #page: Answer = {};
 
     async loadTabs(question: Query, heading?: string | number): Promise<Outcome<unknown>> {
       if (heading !== this.#heading) this.dropRows();
@@ -97,9 +104,12 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
       this.#show((id) => ({ loading: true, ...(id === tab && { failed: false }) }));
       const answer = await this.nextPage<object[]>();
       if (isDropped(answer)) return answer;
-      const rows = answer.ok && { rows: [...list.rows, ...answer.value] };
-      const grown = { ...this.paginationState(), ...rows, failed: !answer.ok };
-      this.#show((id) => ({ ...(id === tab && grown), loading: false }));
+      const grown = { ...this.paginationState(), failed: !answer.ok };
+      this.#show((id) => ({
+        ...(id === tab && grown),
+        ...(answer.ok && (key || id === tab) && { rows: this.#withPage(id, lists[id]?.rows) }),
+        loading: false,
+      }));
       return answer;
     }
 
@@ -114,9 +124,14 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
       this.#show(() => ({ ...NOTHING_LISTED, rows: [] }));
     }
 
-    /** A further page may hold rows of the other tabs, too. Those come with their own pages. */
     protected override parse(answer: Answer): unknown {
-      return this.#growing ? recordsIn(answer[tabs[this.#growing].rows]) : answer;
+      if (!this.#growing) return answer;
+      this.#page = answer;
+      return recordsIn(answer[tabs[this.#growing].rows]);
+    }
+
+    #withPage(tab: Tab, rows: readonly unknown[] = []): unknown[] {
+      return withoutTwins([...rows, ...recordsIn(this.#page[tabs[tab].rows])], key);
     }
 
     #firstRows(tab: Tab, answer: Answer): Partial<TabList<unknown>> {

@@ -6,7 +6,7 @@ const { videos, login } = events;
 
 export function VideoListeners(bus: EventBus, { videosList, video, sharing }: Videos): void {
   bus.bind(videos.list, () => videosList.fetch());
-  bus.bind(videos.listMore, () => videosList.fetchNext());
+  bus.bind(videos.listMore, () => videosList.moreRows());
   bus.bind(videos.updateSearchTerm, (term) => videosList.updateSearchTerm(term));
   bus.bind(videos.updateTags, (tags, reset) => {
     videosList.updateTags(tags);

@@ -38,7 +38,11 @@ const TYPING_PAUSE = 1000;
 const Requests = Deferrable(FeatureModel<VideosListState>, { showError: true });
 
 /** The training videos: those on the video platform, and the maker's own. */
-export class VideosList extends GrowingTabs(Requests, { tabs: TABS, parameter: 'tab' }) {
+export class VideosList extends GrowingTabs(Requests, {
+  tabs: TABS,
+  parameter: 'tab',
+  key: 'video_id',
+}) {
   protected state = NO_VIDEOS;
   override readonly searchPath = '/vantro/lumora_videos.php';
   private typing: ReturnType<typeof setTimeout> | undefined;
@@ -46,15 +50,6 @@ export class VideosList extends GrowingTabs(Requests, { tabs: TABS, parameter: '
   fetch(): Promise<unknown> {
     this.dropRows();
     return this.loadTabs(this.queryOpts());
-  }
-
-  /** New videos push others onto the next page. Those are listed already. */
-  async fetchNext(): Promise<void> {
-    const answer = await this.moreRows();
-    if (!answer.ok) return;
-    this.update(({ expel }) => {
-      for (const list of Object.values(expel.lists)) list.rows = withoutTwins(list.rows);
-    });
   }
 
   /** Searches once the typing pauses. A text that is too short starts nothing, and goes along with the next load. */
@@ -97,8 +92,4 @@ export class VideosList extends GrowingTabs(Requests, { tabs: TABS, parameter: '
       tab: this.state.expel.tab,
     };
   }
-}
-
-function withoutTwins<Video extends ListedVideo>(videos: readonly Video[]): Video[] {
-  return [...new Map(videos.map((video) => [String(video.video_id), video])).values()];
 }
