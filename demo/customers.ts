@@ -11,8 +11,8 @@ customers.route('/', media);
 customers.get('/vantro/customer_search.php', (c, next) => {
   // Dashboards ask here for the customers behind a card.
   if (c.req.query('card')) return next();
-  const { offset, page_size, purpose, search_text = '', filter_set: _, ...filters } = c.req.query();
-  const { sort_by, sort_order, ...wanted } = filters;
+  const { offset = 0, page_size = 20, purpose, search_text = '', ...filters } = c.req.query();
+  const { sort_by, sort_order, filter_set: _, mycorvane: __, ...wanted } = filters;
   const found = book
     .filter((customer) => purpose === 'filter' || isNamed(customer, purpose, search_text.toLowerCase()))
     .filter((customer) => Object.entries(wanted).every(([filter, value]) => passes(customer, filter, value)));

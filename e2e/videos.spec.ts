@@ -10,6 +10,8 @@ const press = (page: Page, name: string | RegExp) =>
     .click();
 const tiles = (page: Page) => page.getByRole('main').getByRole('listitem');
 
+const CUSTOMER = 'Kaveri Silks, Old Mill Road, Chennai';
+
 /** Collects what is reported about videos. */
 function reportsFrom(page: Page): Record<string, unknown>[] {
   const reports: Record<string, unknown>[] = [];
@@ -127,10 +129,6 @@ test('a video is shared by its link, and with a customer who stays chosen', asyn
     alerts.push(dialog.message());
     dialog.accept();
   });
-  const customer = { cust_id: 'nobody', cust_name: 'Anand Medicals', cust_location: 'Pune' };
-  await page.route(/customer_search\.php\?search_text=anand&purpose=customer_name&mycorvane=reg/, (route) =>
-    route.fulfill({ json: { customer_list: [customer] } }),
-  );
   await page.addInitScript(() => {
     navigator.share = async ({ url } = {}) => alert(url);
   });
@@ -146,15 +144,17 @@ test('a video is shared by its link, and with a customer who stays chosen', asyn
   const share = dialog.getByRole('button', { name: 'Share', exact: true });
   await expect(share).toBeDisabled();
   await dialog.getByLabel('choose customer').click();
-  await page.keyboard.type('anand');
-  await page.getByRole('option', { name: 'Anand Medicals, Pune' }).click();
+  const searched = page.waitForRequest(/customer_search/);
+  await page.keyboard.type('kaveri');
+  expect((await searched).url()).toMatch(/\?search_text=kaveri&purpose=customer_name&mycorvane=registered$/);
+  await page.getByRole('option', { name: CUSTOMER }).click();
   await share.click();
-  await expect.poll(() => alerts[1]).toBe('There is no such customer or video');
+  await expect.poll(() => alerts[1]).toBe('"GST returns in ten minutes" is shared with Kaveri Silks');
   await expect(dialog).toHaveCount(0);
 
   await press(page, 'share');
   await press(page, 'with customer');
-  await expect(dialog.getByLabel('choose customer')).toHaveValue('Anand Medicals, Pune');
+  await expect(dialog.getByLabel('choose customer')).toHaveValue(CUSTOMER);
   await dialog.getByRole('button', { name: 'Clear' }).click();
   await expect(share).toBeDisabled();
   await dialog.getByRole('button', { name: 'Close' }).click();
