@@ -4,6 +4,7 @@ import { server } from '../../demo/server';
 import { credentialsOf } from '../../demo/session';
 import { EventBus } from '../context/bus';
 import { events } from '../context/events';
+import { forgetUser } from '../mixins/deferrable';
 import { loadAllCompositeTypes } from './state_machine/plugins/composite_types';
 import type { FormState } from './state_machine/types';
 
@@ -27,6 +28,8 @@ export function signedInAs(name = 'kavya') {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
   const bus = new EventBus();
+  forgetUser();
+  bus.bind(events.login.switch_user, forgetUser);
 
   const sent: SentRequest[] = [];
   const held = new Map<string, Promise<unknown>>();

@@ -47,11 +47,23 @@ export abstract class OnBus {
 const caches = new Map<unknown, Map<string, Success<unknown>>>();
 /** The questions asked on behalf of the present user that are not answered yet. */
 const unansweredForUser = new Set<AbortController>();
+/** Another one with each user. */
+let user = {};
 
 /** When the user changes: drops every answer on its way and every cached one. */
 export function forgetUser(): void {
+  user = {};
   for (const question of unansweredForUser) question.abort();
   caches.clear();
+}
+
+/**
+ * Notes who the present user is, and gives a function that tells whether it still is. A write goes on when the user
+ * changes, but nobody is to hear of what somebody else has done.
+ */
+export function presentUser(): () => boolean {
+  const noted = user;
+  return () => noted === user;
 }
 
 /** Gives a model its reading calls of the app server: cached by the hour, and only the newest answer counts. */

@@ -6,6 +6,7 @@ import { request } from '../../lib/request';
 import { textOf } from '../../lib/state_machine/accepted_form';
 import { pageInView } from '../../lib/state_machine/page_in_view';
 import { submissionAnswer } from '../../lib/state_machine/submission_steps';
+import { presentUser } from '../../mixins/deferrable';
 import { router } from '../../routes';
 import type { CallWrites } from './call_writes';
 
@@ -19,8 +20,6 @@ const PATH = '/vantro/cloud_call_agent_status.php';
 /** Whether the cloud service passes calls to the user, who is an agent of it. */
 export class AgentStatus extends FeatureModel<AgentState> {
   protected state: AgentState = { agentStatus: null };
-  /** Another one with each user, so that no status is taken for that of somebody else. */
-  private user = {};
 
   constructor(
     bus: EventBus,
@@ -32,9 +31,9 @@ export class AgentStatus extends FeatureModel<AgentState> {
   /** Without an answer the page shows no status, and asks again the next time. That is nothing to tell. */
   async cloudCallAgentStatus(): Promise<void> {
     if (this.state.agentStatus !== null) return;
-    const { user } = this;
+    const isSameUser = presentUser();
     const answer = await request<{ agent_status?: unknown } | null>(PATH);
-    if (answer.ok && user === this.user) this.replace({ agentStatus: textOf(answer.value?.agent_status) });
+    if (answer.ok && isSameUser()) this.replace({ agentStatus: textOf(answer.value?.agent_status) });
   }
 
   async updateAgentStatus(change: AgentStatusChange): Promise<void> {
@@ -51,7 +50,6 @@ export class AgentStatus extends FeatureModel<AgentState> {
   }
 
   reset(): void {
-    this.user = {};
     this.replace({ agentStatus: null });
   }
 }

@@ -1,5 +1,6 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
+import { presentUser } from '../../mixins/deferrable';
 import { AgentStatus } from './agent_status';
 import { CallList } from './call_list';
 import { CallWrites } from './call_writes';
@@ -18,8 +19,6 @@ export class CallHistory {
   readonly numbers: NumberActions;
   readonly agent: AgentStatus;
   private readonly writes: CallWrites;
-  /** Another one with each user, so that nothing is loaded for somebody who has gone. */
-  private user = {};
 
   constructor(private readonly bus: EventBus) {
     this.calls = new CallList(bus);
@@ -45,9 +44,9 @@ export class CallHistory {
 
   /** Uploads the phone's log and then loads the calls. After a failure it does so only for a list that must load. */
   async refresh(mustLoad: boolean): Promise<void> {
-    const { user } = this;
+    const isSameUser = presentUser();
     const isUploaded = await this.calls.upload();
-    if (user !== this.user) return;
+    if (!isSameUser()) return;
     if (!isUploaded) this.bus.trigger(events.ui.alert, 'Problem in syncing', 'Info');
     if (isUploaded || mustLoad) this.reload();
   }
@@ -60,7 +59,6 @@ export class CallHistory {
 
   /** Leaves nothing of one user to the next. */
   reset(): void {
-    this.user = {};
     const { calls, contacts, recordings, numbers, agent, writes } = this;
     for (const part of [calls, contacts, recordings, agent, writes]) part.reset();
     numbers.close();

@@ -8,7 +8,7 @@ import { pageInView } from '../../lib/state_machine/page_in_view';
 import { submissionAnswer } from '../../lib/state_machine/submission_steps';
 import { recordsIn } from '../../lib/values';
 import type { DescribedContent } from '../../lib/views/content_dsl';
-import { Deferrable } from '../../mixins/deferrable';
+import { Deferrable, presentUser } from '../../mixins/deferrable';
 import { router } from '../../routes';
 import { showLists } from './dealer_customers_list';
 
@@ -36,8 +36,6 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>, {
 }) {
   protected state = NOBODY;
   override readonly path = '/vantro/dealer_meta_form.php';
-  /** Another one with each user, so that nobody hears of what somebody else has done. */
-  private user = {};
 
   /** Asks for the text. If there is none to be had, the dealer returns to the lists. */
   async open(details: DealerCustomer): Promise<void> {
@@ -54,7 +52,7 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>, {
   async allocateALR(): Promise<void> {
     const { details, allocateALRData, isAllocating } = this.state;
     if (!details || !allocateALRData || isAllocating) return;
-    const { user } = this;
+    const isSameUser = presentUser();
     const isPageOpen = pageInView();
     this.set({ isAllocating: true });
     const { id, cust_id, license_type } = details;
@@ -62,7 +60,7 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>, {
     const answer = submissionAnswer(
       await request('/vantro/dealer_meta_form_submit.php', { method: 'POST', json }),
     );
-    if (user !== this.user) return;
+    if (!isSameUser()) return;
     this.set({ isAllocating: false });
     if (!answer.ok) return this.bus.trigger(events.ui.alert, refusalText(answer), 'Info');
 
@@ -84,7 +82,6 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>, {
 
   /** Leaves nothing of one user to the next. */
   reset(): void {
-    this.user = {};
     this.dropAnswers();
     this.replace(NOBODY);
   }

@@ -4,6 +4,7 @@ import { request } from '../../lib/request';
 import { textOf } from '../../lib/state_machine/accepted_form';
 import { pageInView } from '../../lib/state_machine/page_in_view';
 import { submissionAnswer } from '../../lib/state_machine/submission_steps';
+import { presentUser } from '../../mixins/deferrable';
 import { router } from '../../routes';
 import { GstinForm, selectedOutletOf } from './gstin_form';
 
@@ -11,9 +12,6 @@ const OTP_SENT = 'OTP sent successfully. Please enter the same.';
 
 /** Has a one-time password confirm what was put in, and takes it to the server. */
 export class GstinUpdate extends GstinForm {
-  /** Another one with each user, so that nobody hears how somebody else's update has ended. */
-  private user = {};
-
   /** Leads to the page that asks for the password. */
   async sendOtp(): Promise<void> {
     const { selectedOutlet, selectedContact, loading } = this.state;
@@ -32,13 +30,14 @@ export class GstinUpdate extends GstinForm {
 
   async submit(): Promise<void> {
     if (this.state.loading) return;
-    const { user, attempt } = this;
+    const { attempt } = this;
+    const isSameUser = presentUser();
     const isPageOpen = pageInView();
     this.set({ loading: true });
     const answer = submissionAnswer(
       await request('/vantro/update_customer_details.php', { method: 'POST', json: this.body() }),
     );
-    if (user !== this.user) return;
+    if (!isSameUser()) return;
     // The password is used up.
     if (attempt === this.attempt) this.set({ loading: false, entered_otp: null });
     const text = answer.ok
@@ -53,7 +52,6 @@ export class GstinUpdate extends GstinForm {
 
   /** Leaves nothing of one user to the next. */
   reset(): void {
-    this.user = {};
     this.startOver();
   }
 

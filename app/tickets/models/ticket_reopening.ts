@@ -6,6 +6,7 @@ import { request } from '../../lib/request';
 import { textOf } from '../../lib/state_machine/accepted_form';
 import { pageInView } from '../../lib/state_machine/page_in_view';
 import { submissionAnswer } from '../../lib/state_machine/submission_steps';
+import { presentUser } from '../../mixins/deferrable';
 import { showList } from './tickets_list';
 
 interface ReopeningState {
@@ -16,20 +17,18 @@ interface ReopeningState {
 /** Reopens closed tickets, one at a time. */
 export class TicketReopening extends FeatureModel<ReopeningState> {
   protected state = { loading: false };
-  /** Another one with each user, so that nobody hears of what somebody else has done. */
-  private user = {};
 
   /** The user may have chosen another ticket by the time that this one is open again. */
   async reOpen({ id }: SupportTicket, comments: string, isStillChosen: () => boolean): Promise<void> {
     if (this.state.loading) return;
-    const { user } = this;
+    const isSameUser = presentUser();
     const isPageOpen = pageInView();
     this.replace({ loading: true });
     const json = { comments, purpose: 'reopen', id };
     const answer = submissionAnswer(
       await request('/vantro/reminder_next_action_submit.php', { method: 'POST', json }),
     );
-    if (user !== this.user) return;
+    if (!isSameUser()) return;
     this.replace({ loading: false });
     // Without an answer it may have arrived all the same.
     this.bus.trigger(events.ticketEntry.flushCache);
@@ -42,7 +41,6 @@ export class TicketReopening extends FeatureModel<ReopeningState> {
 
   /** Leaves nothing of one user to the next. */
   reset(): void {
-    this.user = {};
     this.replace({ loading: false });
   }
 }
