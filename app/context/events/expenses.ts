@@ -35,7 +35,7 @@ export interface ExpenseAuditMonth {
   readonly status?: string | null;
   /** In rupees, by the type of claim. */
   readonly summary?: Readonly<
-    Record<string, { readonly claimed?: Amount; readonly approved?: Amount }>
+    Record<string, { readonly claimed?: Amount; readonly approved?: Amount } | null>
   > | null;
   readonly audit?: readonly AuditStep[] | null;
 }

@@ -53,7 +53,7 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
     return this.actionable.takeAction({
       id: claim?.id,
       custId: claim?.cust_id,
-      success: (saved) => this.onActionTakenSuccess(saved),
+      success: (saved) => this.onActionTakenSuccess(claim, saved),
     });
   }
 
@@ -68,11 +68,10 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
     for (const [fieldId, value] of values) this.actionable.autoSave(fieldId, value, { override: true });
   }
 
-  private onActionTakenSuccess({ wasLeft }: Saved): void {
+  private onActionTakenSuccess(saved: ExpenseClaim | null, { wasLeft }: Saved): void {
     this.lists.refreshClaims();
-    if (wasLeft) return;
-    // The history can lead back to the form, which then knows no more than the claim as it was before.
-    this.bypass(null);
-    this.bus.trigger(events.ui.route, '/expenses/index', true);
+    // The history can lead back to the form, which would be filled with the claim as it was before.
+    if (this.state.expel.expenseSummary === saved) this.bypass(null);
+    if (!wasLeft) this.bus.trigger(events.ui.route, '/expenses/index', true);
   }
 }

@@ -42,7 +42,7 @@ export const Expense = memo(({ claim, mayEdit }: Props) => {
           <span class="row-title">{location}</span>
           <b>{Formatter.currency(amount)}</b>
         </span>
-        <ClaimKinds claims={claims ?? []} />
+        <ClaimKinds claims={Array.isArray(claims) ? claims : []} />
       </Text>
     </li>
   );

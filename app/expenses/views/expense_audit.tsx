@@ -25,8 +25,9 @@ export const ExpenseAudit = memo(({ audited, showTrail }: Props) => (
 /** The amounts by type of claim, such as "outst (1200/1000), local (300/-)". */
 const summaryLine = (summary: ExpenseAuditMonth['summary']): string =>
   Object.entries(summary ?? {})
-    .filter(([, { claimed }]) => Number(claimed))
-    .map(([type, { claimed, approved }]) => {
-      return `${TYPES[type] ?? type} (${claimed}/${Number(approved) ? approved : '-'})`;
+    .filter(([, amounts]) => Number(amounts?.claimed))
+    .map(([type, amounts]) => {
+      const approved = Number(amounts?.approved) ? amounts?.approved : '-';
+      return `${TYPES[type] ?? type} (${amounts?.claimed}/${approved})`;
     })
     .join(', ');

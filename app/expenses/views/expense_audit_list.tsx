@@ -4,6 +4,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ExpenseAuditMonth } from '../../context/events/expenses';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { recordsIn } from '../../lib/values';
 import { RowList } from '../../lib/views/row_list';
 import { useRowSheet } from '../../lib/views/row_sheet';
 import type { ExpensesState } from '../models/expenses';
@@ -38,7 +39,7 @@ export function ExpenseAuditList({ lists: { auditLog, loading, failed }, subActi
           {(month) => <ExpenseAudit key={month.month} audited={month} showTrail={sheet.open} />}
         </RowList>
       </main>
-      {sheet.row && <AuditTrail steps={sheet.row.audit ?? []} close={sheet.close} />}
+      {sheet.row && <AuditTrail steps={recordsIn(sheet.row.audit)} close={sheet.close} />}
     </>
   );
 }
