@@ -21,7 +21,7 @@ export const IncentivesView: PageFunction<'incentives'> = (components, props) =>
     case 'customer_list':
       return [
         ...components,
-        <IncentiveCustomers key="orders" data={data} list={list.expel} subAction={options.subAction} />,
+        <IncentiveCustomers key="orders" data={data} list={list} subAction={options.subAction} />,
       ];
     case 'employee_incentive':
       return [...components, <MemberIncentive key="member" data={data} />];

@@ -12,7 +12,7 @@ export function IncentiveListeners(bus: EventBus, { dashboardData, list }: Incen
 
   bus.bind(incentives.list, () => list.fetch());
   bus.bind(incentives.listMore, () => list.fetchNext());
-  bus.bind(incentives.updateSearchTerm, (term) => list.updateSearchTerm(term));
+  bus.bind(incentives.updateSearchTerm, (term) => list.search(term));
 
   bus.bind(login.switch_user, () => {
     list.reset();

@@ -2,8 +2,6 @@ import type { FeatureModel } from '../context/feature_model';
 import { searchDebounceInterval } from '../lib/app_defaults';
 import type { Constructor } from './deferrable';
 
-const SHORTEST_TERM = 5;
-
 interface List extends FeatureModel<{ digest: { searchTerm: string | null } }> {
   dropAnswers(): void;
   resetPageState(): void;
@@ -12,14 +10,30 @@ interface List extends FeatureModel<{ digest: { searchTerm: string | null } }> {
 export interface Searched {
   /** Loads the first page for the present term. */
   fetch(): Promise<unknown>;
-  /** Searches once the typing pauses, but not for a text that is too short to begin with. */
+  /** Searches when the typing says so. */
   search(term: string | null): void;
   /** Drops the search with all that is on its way. */
   reset(): void;
 }
 
+/** When a text is searched: "as before" leaves a search that waits for a pause to find the text as it is then. */
+type Moment = 'at once' | 'after a pause' | 'never' | 'as before';
+type Typing = (term: string | null) => Moment;
+
+/** For a list that is there before its search. */
+const fromFiveLetters: Typing = (term) => (!term || term.length >= 5 ? 'after a pause' : 'as before');
+
+/** For a list below a `ListSearchHeader`, which loads it by a search without a text. */
+export const fromThreeLetters: Typing = (term) => {
+  if (!term) return 'at once';
+  return term.length >= 3 ? 'after a pause' : 'never';
+};
+
 /** Gives a list the search of its bar. */
-export function SearchedList<Base extends Constructor<List>>(base: Base): Base & Constructor<Searched> {
+export function SearchedList<Base extends Constructor<List>>(
+  base: Base,
+  momentFor: Typing = fromFiveLetters,
+): Base & Constructor<Searched> {
   abstract class SearchedListModel extends base {
     #typing: ReturnType<typeof setTimeout> | undefined;
 
@@ -29,9 +43,11 @@ export function SearchedList<Base extends Constructor<List>>(base: Base): Base &
       this.update(({ digest }) => {
         digest.searchTerm = term;
       });
-      if (term && term.length < SHORTEST_TERM) return;
+      const moment = momentFor(term);
+      if (moment === 'as before') return;
       clearTimeout(this.#typing);
-      this.#typing = setTimeout(() => this.fetch(), searchDebounceInterval);
+      if (moment === 'at once') this.fetch();
+      if (moment === 'after a pause') this.#typing = setTimeout(() => this.fetch(), searchDebounceInterval);
     }
 
     reset(): void {

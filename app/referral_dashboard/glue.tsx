@@ -17,7 +17,7 @@ export const ReferralDashboardView: PageFunction<'referralDashboard'> = (compone
     case 'customer_list':
       return [
         ...components,
-        <ReferralCustomers key="customers" data={data} list={list.expel} subAction={options.subAction} />,
+        <ReferralCustomers key="customers" data={data} list={list} subAction={options.subAction} />,
       ];
     case 'partner_list':
       return [...components, <ReferralPartnersList key="partners" data={data} />];

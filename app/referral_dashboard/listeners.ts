@@ -20,7 +20,7 @@ export function ReferralDashboardListeners(bus: EventBus, { dashboardData, list 
   });
   bus.bind(referralDashboard.list, () => list.fetch());
   bus.bind(referralDashboard.listMore, () => list.fetchNext());
-  bus.bind(referralDashboard.updateSearchTerm, (term) => list.updateSearchTerm(term));
+  bus.bind(referralDashboard.updateSearchTerm, (term) => list.search(term));
 
   bus.bind(login.switch_user, () => {
     dashboardData.reset();

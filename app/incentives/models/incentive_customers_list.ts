@@ -1,11 +1,11 @@
 import type { EventBus } from '../../context/bus';
 import { FeatureModel } from '../../context/feature_model';
-import { searchDebounceInterval } from '../../lib/app_defaults';
 import type { KeyValueStorage } from '../../lib/storage';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
+import { fromThreeLetters, SearchedList } from '../../mixins/searched_list';
 import { chosenItem } from './chosen_entry';
 import { INCENTIVES_PATH, type IncentiveDashboard } from './incentive_dashboard';
 import type { IncentiveOrder } from './incentive_records';
@@ -14,23 +14,23 @@ export interface IncentiveCustomersState {
   readonly expel: ListState & {
     /** Null until they have been asked for. */
     customers: readonly IncentiveOrder[] | null;
-    searchTerm: string;
   };
+  readonly digest: { searchTerm: string | null };
 }
 
 const NO_ORDERS: IncentiveCustomersState = {
-  expel: { ...NOTHING_LISTED, customers: null, searchTerm: '' },
+  expel: { ...NOTHING_LISTED, customers: null },
+  digest: { searchTerm: '' },
 };
-
-const SHORTEST_TERM = 3;
 
 const Requests = Deferrable(FeatureModel<IncentiveCustomersState>, { cache: false, showError: true });
 
+const Rows = GrowingList(Paginatable(Requests), 'customers', { key: 'id' });
+
 /** The orders behind an item of the user's own incentive, as the search finds them. */
-export class IncentiveCustomersList extends GrowingList(Paginatable(Requests), 'customers', { key: 'id' }) {
+export class IncentiveCustomersList extends SearchedList(Rows, fromThreeLetters) {
   protected state = NO_ORDERS;
   override readonly searchPath = INCENTIVES_PATH;
-  private typing: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     bus: EventBus,
@@ -40,7 +40,7 @@ export class IncentiveCustomersList extends GrowingList(Paginatable(Requests), '
     super(bus);
   }
 
-  async fetch(): Promise<void> {
+  override async fetch(): Promise<void> {
     const { activeData, filters } = this.dashboard.getState();
     const item = chosenItem(activeData);
     if (!item) return;
@@ -51,7 +51,7 @@ export class IncentiveCustomersList extends GrowingList(Paginatable(Requests), '
       type: item.id,
       month,
       year,
-      search_text: this.state.expel.searchTerm,
+      search_text: this.state.digest.searchTerm,
     };
     await this.loadRows(question, JSON.stringify(question));
   }
@@ -60,23 +60,9 @@ export class IncentiveCustomersList extends GrowingList(Paginatable(Requests), '
     return this.route('nextPage');
   }
 
-  /** Searches once the typing pauses, or at once without a text. One or two letters leave what was found. */
-  updateSearchTerm(term: string): void {
-    clearTimeout(this.typing);
-    this.update(({ expel }) => {
-      expel.searchTerm = term;
-    });
-    if (!term) this.fetch();
-    else if (term.length >= SHORTEST_TERM) {
-      this.typing = setTimeout(() => this.fetch(), searchDebounceInterval);
-    }
-  }
-
   /** Leaves nothing of one user to the next. */
-  reset(): void {
-    clearTimeout(this.typing);
-    this.dropAnswers();
-    this.resetPageState();
+  override reset(): void {
+    super.reset();
     this.replace(NO_ORDERS);
   }
 

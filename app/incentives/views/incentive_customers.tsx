@@ -15,7 +15,7 @@ const { incentives } = events;
 
 interface Props {
   data: IncentiveDashboardState;
-  list: IncentiveCustomersState['expel'];
+  list: IncentiveCustomersState;
   /** That of the route. */
   subAction: string | undefined;
 }
@@ -36,20 +36,20 @@ export function IncentiveCustomers({ data, ...props }: Props) {
   }
   return (
     <>
-      <ListSearchHeader title={item.label} details={props.list} eventRoot={incentives} />
+      <ListSearchHeader title={item.label} details={props.list.digest} eventRoot={incentives} />
       <Orders title={item.label} {...props} />
     </>
   );
 }
 
 function Orders({ title, list, subAction }: Omit<Props, 'data'> & { title: string }) {
-  const { customers } = list;
+  const { customers } = list.expel;
   const sheet = useRowSheet({ rows: customers, listRoute: '/incentives/customer_list', subAction });
   return (
     <>
       <main class="page fill" {...useMenuSwipe()}>
         <RowList
-          list={list}
+          list={list.expel}
           rows={customers}
           nextPage={incentives.listMore}
           reload={incentives.list}

@@ -1,10 +1,10 @@
 import type { EventBus } from '../../context/bus';
 import { FeatureModel } from '../../context/feature_model';
-import { searchDebounceInterval } from '../../lib/app_defaults';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
+import { fromThreeLetters, SearchedList } from '../../mixins/searched_list';
 import { chosenCustomers } from './chosen_customers';
 import { DASHBOARD_PATH, type DashboardData } from './dashboard_data';
 import type { ReferredCustomer } from './referred_customer';
@@ -13,25 +13,23 @@ export interface ReferralCustomersState {
   readonly expel: ListState & {
     /** Null until they have been asked for. */
     customers: readonly ReferredCustomer[] | null;
-    searchTerm: string;
   };
+  readonly digest: { searchTerm: string | null };
 }
 
 const NO_CUSTOMERS: ReferralCustomersState = {
-  expel: { ...NOTHING_LISTED, customers: null, searchTerm: '' },
+  expel: { ...NOTHING_LISTED, customers: null },
+  digest: { searchTerm: '' },
 };
-
-const SHORTEST_TERM = 3;
 
 const Requests = Deferrable(FeatureModel<ReferralCustomersState>, { cache: false, showError: true });
 
+const Rows = GrowingList(Paginatable(Requests), 'customers', { key: 'cust_id' });
+
 /** The customers behind a figure of the dashboard or of the incentives, as the search finds them. */
-export class ReferralCustomersList extends GrowingList(Paginatable(Requests), 'customers', {
-  key: 'cust_id',
-}) {
+export class ReferralCustomersList extends SearchedList(Rows, fromThreeLetters) {
   protected state = NO_CUSTOMERS;
   override readonly searchPath = DASHBOARD_PATH;
-  private typing: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     bus: EventBus,
@@ -45,10 +43,10 @@ export class ReferralCustomersList extends GrowingList(Paginatable(Requests), 'c
     this.dropRows(null);
   }
 
-  async fetch(): Promise<void> {
+  override async fetch(): Promise<void> {
     const chosen = chosenCustomers(this.dashboard.getState());
     if (!chosen) return;
-    const question = { purpose: 'customer_list', ...chosen, search_text: this.state.expel.searchTerm };
+    const question = { purpose: 'customer_list', ...chosen, search_text: this.state.digest.searchTerm };
     await this.loadRows(question, JSON.stringify(question));
   }
 
@@ -56,23 +54,9 @@ export class ReferralCustomersList extends GrowingList(Paginatable(Requests), 'c
     return this.route('nextPage');
   }
 
-  /** Searches once the typing pauses, or at once without a text. One or two letters leave what was found. */
-  updateSearchTerm(term: string): void {
-    clearTimeout(this.typing);
-    this.update(({ expel }) => {
-      expel.searchTerm = term;
-    });
-    if (!term) this.fetch();
-    else if (term.length >= SHORTEST_TERM) {
-      this.typing = setTimeout(() => this.fetch(), searchDebounceInterval);
-    }
-  }
-
   /** Leaves nothing of one user to the next. */
-  reset(): void {
-    clearTimeout(this.typing);
-    this.dropAnswers();
-    this.resetPageState();
+  override reset(): void {
+    super.reset();
     this.replace(NO_CUSTOMERS);
   }
 

@@ -16,7 +16,7 @@ const { referralDashboard } = events;
 
 interface Props {
   data: DashboardState;
-  list: ReferralCustomersState['expel'];
+  list: ReferralCustomersState;
   /** That of the route. */
   subAction: string | undefined;
 }
@@ -25,7 +25,11 @@ interface Props {
 export const ReferralCustomers = ({ data, ...props }: Props) =>
   chosenCustomers(data) ? (
     <>
-      <ListSearchHeader title={data.activeData?.label} details={props.list} eventRoot={referralDashboard} />
+      <ListSearchHeader
+        title={data.activeData?.label}
+        details={props.list.digest}
+        eventRoot={referralDashboard}
+      />
       <ReferralCustomersView {...props} />
     </>
   ) : (
@@ -37,14 +41,14 @@ export const ReferralCustomers = ({ data, ...props }: Props) =>
 const keyOf = ({ cust_id }: ReferredCustomer) => cust_id;
 
 function ReferralCustomersView({ list, subAction }: Omit<Props, 'data'>) {
-  const { customers } = list;
+  const { customers } = list.expel;
   const listRoute = '/referral_dashboard/customer_list';
   const sheet = useRowSheet({ rows: customers, listRoute, subAction, keyOf });
   return (
     <>
       <main class="page fill" {...useMenuSwipe()}>
         <RowList
-          list={list}
+          list={list.expel}
           rows={customers}
           nextPage={referralDashboard.listMore}
           reload={referralDashboard.list}
