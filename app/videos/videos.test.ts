@@ -157,6 +157,20 @@ test('a comment goes out once, and stays in its box when it fails', async () => 
   expect(video()).toMatchObject({ comment: '', commenting: false, model: { comments: [{ id: 9 }] } });
 });
 
+test('a comment that was begun waits for its video to be opened again, and still goes out once', async () => {
+  await tell(videos.prepareVideo, '701');
+  user.trigger(videos.saveComment, 'Half');
+  await tell(videos.prepareVideo, '701');
+  expect(video().comment).toBe('Half');
+  const answer = user.hold(STATUS);
+  user.trigger(videos.submitComment);
+  await tell(videos.prepareVideo, '701');
+  user.trigger(videos.submitComment);
+  await answer();
+  expect(reports()).toHaveLength(1);
+  expect(video()).toMatchObject({ comment: '', commenting: false });
+});
+
 test('a comment that is late leaves the next video alone', async () => {
   await tell(videos.prepareVideo, '701');
   user.trigger(videos.saveComment, 'For the first');

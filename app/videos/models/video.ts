@@ -12,7 +12,7 @@ export interface VideoState {
   /** Null until it has been loaded. */
   readonly model: VideoRecord | null;
   readonly loading: boolean;
-  /** The comment being written. */
+  /** The comment being written. It waits for a user who leaves the video and comes back to it. */
   readonly comment: string;
   /** It is on its way. */
   readonly commenting: boolean;
@@ -39,7 +39,9 @@ export class Video extends Requests {
 
   async prepareVideo(id: Id): Promise<void> {
     this.dropAnswers();
-    this.replace({ ...NO_VIDEO, id, loading: true });
+    const { comment, commenting } = this.state;
+    const isSame = this.state.id !== null && isSameId(id, this.state.id);
+    this.replace({ ...NO_VIDEO, ...(isSame && { comment, commenting }), id, loading: true });
     const answer = await this.get<Partial<VideoRecord> | null>({ id });
     if (isDropped(answer)) return;
     const model = answer.ok ? readVideo(answer.value) : null;
@@ -77,12 +79,13 @@ export class Video extends Requests {
       this.bus.trigger(events.ui.alert, text, 'Error');
     }
     // Another video may be open by now, with a comment of its own.
-    if (opening !== this.opening || !this.state.model) return;
+    if (this.state.id === null || !isSameId(this.state.id, model.video_id)) return;
     this.update((state) => {
       state.commenting = false;
       if (!answer.ok) return;
-      state.model?.comments.push({ comment, ...answer.value });
       if (state.comment === comment) state.comment = '';
+      // When the video was opened again meanwhile, the server tells of the comment.
+      if (opening === this.opening) state.model?.comments.push({ comment, ...answer.value });
     });
   }
 
