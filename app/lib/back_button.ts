@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
+import { leaveTextBox } from './leave_text_box';
 import { addEntryOver, onBackToPage } from './page_history';
 
 /** Closes what is open over the page, the topmost last. */
@@ -29,7 +30,11 @@ export function useCloseOnBack(open: boolean, close: () => void): void {
   useLayoutEffect(() => (open ? closeOnBack(() => latest.current()) : undefined), [open]);
 }
 
-export const closeTopmost = (): void => closers.at(-1)?.();
+export function closeTopmost(): void {
+  // Once it is closed, nobody hears what was typed in it.
+  leaveTextBox();
+  closers.at(-1)?.();
+}
 
 function listen(): void {
   document.addEventListener('backbutton', closeTopmost);

@@ -3,6 +3,7 @@ import type { ApplicationState } from '../context/context';
 import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
 import type { Reminder } from '../lib/customers/reminder_records';
+import { leaveTextBox } from '../lib/leave_text_box';
 import { writeUnsavedAnswers } from '../lib/state_machine/unsaved_answers';
 import { readJson, windowStorage } from '../lib/storage';
 
@@ -58,8 +59,7 @@ function inHand({ authInfo, customers, reminders }: ApplicationState, before: In
   };
 }
 
-/** Some boxes report what is typed only when they are left. */
 function reportTyping(): void {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+  leaveTextBox();
   writeUnsavedAnswers();
 }

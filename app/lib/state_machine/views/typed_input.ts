@@ -1,4 +1,5 @@
 import { useLayoutEffect, useReducer, useRef } from 'preact/hooks';
+import { leaveTextBox } from '../../leave_text_box';
 import type { WidgetProps } from '../types';
 import { isUnset } from './lib';
 
@@ -29,10 +30,7 @@ export function useTypedInput<Box extends TextBox>(value: string, leave?: (text:
 }
 
 /** The user who goes to another page has left the box too, and its form must hear of it before it is gone. */
-window.addEventListener('popstate', () => {
-  const { activeElement: box } = document;
-  if (box instanceof HTMLInputElement || box instanceof HTMLTextAreaElement) box.blur();
-});
+window.addEventListener('popstate', leaveTextBox);
 
 const isFocused = (box: TextBox): boolean => document.activeElement === box;
 
