@@ -1,9 +1,9 @@
 import { memo } from 'preact/compat';
-import { useEffect, useRef, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { isSame, isUnset } from '../../lib/state_machine/views/lib';
-import { type Entry, SearchSelect } from '../../lib/state_machine/views/search_select';
+import type { OptionsCallback } from '../../lib/state_machine/types';
+import { LookupSelect } from '../../lib/state_machine/views/lookup_select';
+import { textOf } from '../../lib/state_machine/views/typed_input';
 import { handleCollations } from '../../lib/values';
 
 interface Props {
@@ -12,30 +12,17 @@ interface Props {
 }
 
 /** The states of all countries are too many to keep, so the server finds them by what is typed. */
-export const StateFilter = memo(({ filter, value }: Props) => {
-  const { names, search } = useStateNames(value);
-  const [picked, setPicked] = useState<Entry>();
-  const choose = ([entry]: readonly Entry[]) => {
-    setPicked(entry);
-    BUS.trigger(events.customers.with_search_filter_options, filter, entry?.value ?? null);
-  };
-  const known = [...names, ...(picked ? [picked] : [])].find((entry) => isSame(entry.value, value));
-  const chosen = isUnset(value) ? [] : [known ?? { label: String(value), value: String(value) }];
-  return <SearchSelect label="State" entries={names} chosen={chosen} onSearch={search} onChoose={choose} />;
-});
+export const StateFilter = memo(({ filter, value }: Props) => (
+  <LookupSelect
+    label="State"
+    value={textOf(value)}
+    lookUp={lookUpStates}
+    onChoose={(state) => BUS.trigger(events.customers.with_search_filter_options, filter, state)}
+  />
+));
 
-/** The states that match what is typed; before that the chosen one, whose name is not known yet. */
-function useStateNames(chosen: unknown) {
-  const [names, setNames] = useState<readonly Entry[]>([]);
-  const sought = useRef('');
-  const search = (typed: string) => {
-    const text = String(handleCollations(typed) || (chosen ?? ''));
-    sought.current = text;
-    if (!text) return setNames([]);
-    BUS.trigger(events.customers.getStateNames, text, (_, { options }) => {
-      if (sought.current === text) setNames(options);
-    });
-  };
-  useEffect(() => search(''), []);
-  return { names, search };
+function lookUpStates(typed: string, answer: OptionsCallback): void {
+  const text = handleCollations(typed);
+  if (text) BUS.trigger(events.customers.getStateNames, text, answer);
+  else answer(null, { options: [], complete: true });
 }
