@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 
 const { accountSummary, login } = events;
@@ -13,7 +12,6 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(() => {
-  forgetUser();
   user = signedInAs('kavya');
   model = start(user.bus);
   location.hash = '/customers/index/showMore';
@@ -30,8 +28,7 @@ function ask(customer = kaveri): void {
 
 async function choose(year: string, page: 'summary' | 'detail' = 'summary'): Promise<void> {
   user.trigger(accountSummary.updateFilter, year);
-  user.trigger(accountSummary.summary, page);
-  await settled();
+  await user.tell(accountSummary.summary, page);
 }
 
 test('a customer is shown by the year that the server names, until another one is chosen', async () => {

@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
-import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { signedInAs, valuesIn } from '../lib/demo_scenario';
 import { UserAuthorization } from '../lib/user_authorization';
-import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 
 const { advanceEntry } = events;
@@ -14,12 +13,10 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(async () => {
-  forgetUser();
   UserAuthorization.updateAccounts([{ id: 'manager', name: 'Sales Manager' }]);
   user = signedInAs('anita');
   model = start(user.bus);
-  user.trigger(advanceEntry.initTakeAction);
-  await settled();
+  await user.tell(advanceEntry.initTakeAction);
   for (const [field, value] of Object.entries(ENTRY)) user.trigger(advanceEntry.autoSave, field, value);
 });
 afterEach(() => UserAuthorization.updateAccounts([]));
@@ -28,8 +25,7 @@ const amount = () => valuesIn(model.getState().digest.actionable).amount;
 
 test('an advance goes out for the account in force, and the form starts anew', async () => {
   UserAuthorization.setAccount('dealer');
-  user.trigger(advanceEntry.takeAction);
-  await settled();
+  await user.tell(advanceEntry.takeAction);
   expect(user.sentTo(SUBMIT)[0]?.body).toEqual({
     account: 'dealer',
     role_switch_key: 'advance_entry',
@@ -39,23 +35,18 @@ test('an advance goes out for the account in force, and the form starts anew', a
     ...ENTRY,
     remarks: null,
   });
-  expect(user.sentTo(FORM).map(({ query }) => query)).toEqual([
-    'account=manager&purpose=',
-    'account=dealer&purpose=',
-  ]);
+  expect(user.queriesTo(FORM)).toEqual(['account=manager&purpose=', 'account=dealer&purpose=']);
   expect(amount()).toBeNull();
 });
 
 test('a refused advance stays in the form, and one that was left while it was saved opens no new one', async () => {
   user.answer(SUBMIT, { message: 'The day is closed' }, 400);
-  user.trigger(advanceEntry.takeAction);
-  await settled();
+  await user.tell(advanceEntry.takeAction);
   expect([user.alerts, amount()]).toEqual([['The day is closed'], '5000']);
 
   user.answer(SUBMIT, {});
   const release = user.hold(SUBMIT);
-  user.trigger(advanceEntry.takeAction);
-  await settled();
+  await user.tell(advanceEntry.takeAction);
   location.hash = '/customers/index';
   await release();
   expect(user.sentTo(FORM)).toHaveLength(1);

@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
-import { settled, signedInAs } from '../lib/demo_scenario';
+import { signedInAs } from '../lib/demo_scenario';
 import { setRequestHook } from '../lib/request';
-import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 
 const { alliancePartner, login } = events;
@@ -14,7 +13,6 @@ let model: ReturnType<typeof start>;
 let number = 'ab1234567890100wxyz';
 
 beforeEach(() => {
-  forgetUser();
   user = signedInAs('shirin');
   model = start(user.bus);
   number = number.replace(/\d+/, (digits) => String(Number(digits) + 1));
@@ -27,13 +25,11 @@ const purposes = () => user.sentTo(PATH).map(({ query }) => new URLSearchParams(
 
 async function lookUp(text = number): Promise<void> {
   type(text);
-  user.trigger(alliancePartner.getCustomerDetails);
-  await settled();
+  await user.tell(alliancePartner.getCustomerDetails);
 }
 
 async function order(): Promise<void> {
-  user.trigger(alliancePartner.createTrialOrder);
-  await settled();
+  await user.tell(alliancePartner.createTrialOrder);
 }
 
 test.each([

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { ApprovalItem } from '../context/events/approvals';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 
 const { approvals, login, models, reminders } = events;
@@ -15,7 +14,6 @@ let model: ReturnType<typeof start>;
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  forgetUser();
   user = signedInAs('anita');
   model = start(user.bus);
 });
@@ -42,13 +40,11 @@ const ofKind = (kind: string): ApprovalItem => {
 
 async function open(approval: ApprovalItem): Promise<void> {
   user.trigger(approvals.bypass_to_take_action, approval);
-  user.trigger(approvals.init_take_action, approval.id);
-  await settled();
+  await user.tell(approvals.init_take_action, approval.id);
 }
 
 async function save(approval: ApprovalItem): Promise<void> {
-  user.trigger(approvals.take_action, approval);
-  await settled();
+  await user.tell(approvals.take_action, approval);
 }
 
 test('the inbox holds every kind, page by page, and counts the reminders of the same place', async () => {
@@ -56,10 +52,9 @@ test('the inbox holds every kind, page by page, and counts the reminders of the 
   user.bus.bind(reminders.updateCounts, counted);
   await openInbox();
   for (let page = 0; page < 3; page++) {
-    user.trigger(approvals.pagination.next);
-    await settled();
+    await user.tell(approvals.pagination.next);
   }
-  expect(user.sentTo(SUMMARY).map(({ query }) => query)).toEqual(
+  expect(user.queriesTo(SUMMARY)).toEqual(
     [0, 20, 40].map((offset) => `offset=${offset}&page_size=20&purpose=approval&filter=all`),
   );
   expect(rows()).toHaveLength(list().totalCount ?? 0);
@@ -108,29 +103,23 @@ test('a failed list leaves the rows, and the next one is loaded', async () => {
   expect([list().approvals, list().failed, list().loading]).toEqual([null, true, false]);
   expect(user.alerts).toEqual(['Closed for stocktaking']);
   user.answer(SUMMARY, { total_count: 1, approval_list: [{ id: '1' }, null] });
-  user.trigger(approvals.list);
-  await settled();
+  await user.tell(approvals.list);
   expect(rows()).toEqual([{ id: '1' }]);
   user.answer(SUMMARY, {}, 500);
-  user.trigger(approvals.list);
-  await settled();
+  await user.tell(approvals.list);
   expect([rows(), list().failed]).toEqual([[{ id: '1' }], true]);
 });
 
 test('an approval is shown and decided on by its kind', async () => {
   await openInbox();
   const order = ofKind('order_approval');
-  user.trigger(approvals.detail, order);
-  await settled();
+  await user.tell(approvals.detail, order);
   const asked = `purpose=order_approval&cust_id=${order.cust_id}&id=${order.id}`;
-  expect(user.sentTo('get_reminder_details.php').map(({ query }) => query)).toEqual([asked]);
+  expect(user.queriesTo('get_reminder_details.php')).toEqual([asked]);
   expect(list().detail.data?.length).toBeGreaterThan(0);
 
-  user.trigger(approvals.init_take_action, order.id);
-  await settled();
-  expect(user.sentTo(FORM).map(({ query }) => query)).toEqual([
-    `id=${order.id}&purpose=order_approval&cust_id=${order.cust_id}`,
-  ]);
+  await user.tell(approvals.init_take_action, order.id);
+  expect(user.queriesTo(FORM)).toEqual([`id=${order.id}&purpose=order_approval&cust_id=${order.cust_id}`]);
   // What is sold on credit needs a limit.
   user.trigger(approvals.autoSave, 'decision', 'approve');
   await save(order);

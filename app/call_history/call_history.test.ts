@@ -1,9 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { EventName } from '../context/bus';
 import { events } from '../context/events';
 import type { CallRecord } from '../context/events/call_history';
 import { settled, signedInAs } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
 import type { DialerPlugin } from '../platform/bridge';
 import { start } from './start';
 
@@ -18,7 +16,6 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(() => {
-  forgetUser();
   location.hash = '#/call_history/index';
   user = signedInAs('kavya');
   model = start(user.bus);
@@ -31,12 +28,6 @@ afterEach(() => {
 
 const state = () => model.getState();
 const listed = () => state().list.expel.calls ?? [];
-const queries = (to: string) => user.sentTo(to).map(({ query }) => query);
-
-async function tell<Args extends unknown[]>(event: EventName<Args>, ...args: Args): Promise<void> {
-  user.trigger(event, ...args);
-  await settled();
-}
 
 /** Gives the phone a dialer whose upload ends like this. */
 function plugInDialer(upload: DialerPlugin['sync']) {
@@ -68,7 +59,7 @@ test.each([
   '%s uploads the call log, and loads and tells what it should',
   async (_, event, upload, { loads, alerts }) => {
     const sync = plugInDialer(upload);
-    await tell(event);
+    await user.tell(event);
     expect(sync).toHaveBeenCalledTimes(1);
     expect(state().list.expel.uploading).toBe(false);
     expect([user.sentTo(LIST).length, user.alerts]).toEqual([loads, alerts]);
@@ -80,57 +71,57 @@ test('the calls load after the upload, and also without a permission or a dialer
   const sync = plugInDialer((onDone) => {
     finish = onDone;
   });
-  await tell(list);
+  await user.tell(list);
   expect([state().list.expel.uploading, user.sent]).toEqual([true, []]);
   finish();
   await settled();
   expect(listed()).toHaveLength(20);
 
   window.zovozovav = undefined;
-  await tell(refresh);
+  await user.tell(refresh);
   plugInDialer(fails);
   refusePermissions();
-  for (const event of [list, refresh, backgroundSync]) await tell(event);
+  for (const event of [list, refresh, backgroundSync]) await user.tell(event);
   expect(sync).toHaveBeenCalledTimes(1);
   expect([user.sentTo(LIST).length, user.alerts]).toEqual([4, []]);
 });
 
 test('the calls of one day are listed until another choice, page by page', async () => {
-  await tell(list);
+  await user.tell(list);
   const day = listed()[0]?.call_date.slice(0, 10) ?? '';
-  await tell(callHistory.updateDateFilter, day);
+  await user.tell(callHistory.updateDateFilter, day);
   expect(new Set(listed().map(({ call_date }) => call_date.slice(0, 10)))).toEqual(new Set([day]));
-  await tell(list);
-  await tell(callHistory.updateDateFilter, '');
-  await tell(callHistory.listMore);
+  await user.tell(list);
+  await user.tell(callHistory.updateDateFilter, '');
+  await user.tell(callHistory.listMore);
   expect(listed()).toHaveLength(40);
   const page = (offset: number, date: string) => `offset=${offset}&page_size=20&date=${date}`;
-  expect(queries(LIST)).toEqual([page(0, ''), page(0, day), page(0, day), page(0, ''), page(20, '')]);
+  expect(user.queriesTo(LIST)).toEqual([page(0, ''), page(0, day), page(0, day), page(0, ''), page(20, '')]);
 });
 
 test.each([null, {}, { total_count: 3, call_history_list: null }, []])(
   'the answer %j is an empty list',
   async (answer) => {
     for (const to of [LIST, 'get_cust_for_contact.php', AGENT]) user.answer(to, answer);
-    await tell(list);
-    await tell(callHistory.cloudCallAgentStatus);
+    await user.tell(list);
+    await user.tell(callHistory.cloudCallAgentStatus);
     expect([listed(), state().list.expel.failed, state().agentStatus]).toEqual([[], false, null]);
   },
 );
 
 test('a number is marked once for two taps, whatever the server says to it', async () => {
   user.trigger(callHistory.takeAction, NUMBER, 'presales');
-  await tell(callHistory.takeAction, NUMBER, 'personal');
+  await user.tell(callHistory.takeAction, NUMBER, 'personal');
   expect(user.sentTo(MARK).map(({ body }) => body)).toEqual([{ phone_number: NUMBER, action: 'presales' }]);
   vi.mocked(fetch).mockResolvedValueOnce(new Response(''));
-  await tell(callHistory.takeAction, NUMBER, 'personal');
+  await user.tell(callHistory.takeAction, NUMBER, 'personal');
   for (const [answer, status] of [
     [{ message: 'Not yours' }, 400],
     ['', 500],
     [{ message: 'Update the app' }, 426],
   ] as const) {
     user.answer(MARK, answer, status);
-    await tell(callHistory.takeAction, NUMBER, 'personal');
+    await user.tell(callHistory.takeAction, NUMBER, 'personal');
   }
   const done = 'Updated successfully';
   expect(user.alerts).toEqual([done, done, 'Not yours', 'Problem in updating']);
@@ -138,21 +129,21 @@ test('a number is marked once for two taps, whatever the server says to it', asy
 });
 
 async function fillIn(): Promise<void> {
-  await tell(callHistory.takeAction, NUMBER, 'update');
-  await tell(callHistory.autoSaveContactInfo, 'chosenCustomer', 'C-204403');
-  await tell(callHistory.autoSaveContactInfo, 'contact_name', 'Revathi');
-  await tell(callHistory.autoSaveContactInfo, 'contact_designation', '2');
+  await user.tell(callHistory.takeAction, NUMBER, 'update');
+  await user.tell(callHistory.autoSaveContactInfo, 'chosenCustomer', 'C-204403');
+  await user.tell(callHistory.autoSaveContactInfo, 'contact_name', 'Revathi');
+  await user.tell(callHistory.autoSaveContactInfo, 'contact_designation', '2');
 }
 
 test('a number becomes a contact, and nothing that is put in is lost before', async () => {
   await fillIn();
-  await tell(callHistory.autoSaveContactInfo, 'chosenCustomer', '');
+  await user.tell(callHistory.autoSaveContactInfo, 'chosenCustomer', '');
   expect(state().dialogs).toMatchObject({ contact_name: null, contact_designation: null });
 
   await fillIn();
-  await tell(list);
+  await user.tell(list);
   user.answer(UPDATE, [{ message: 'No such customer' }, { message: 'Ask the office' }], 400);
-  await tell(callHistory.updateContact);
+  await user.tell(callHistory.updateContact);
   const filledIn = {
     phoneNumber: NUMBER,
     chosenCustomer: 'C-204403',
@@ -163,7 +154,7 @@ test('a number becomes a contact, and nothing that is put in is lost before', as
 
   user.answer(UPDATE, { message: '' });
   user.trigger(callHistory.updateContact);
-  await tell(callHistory.updateContact);
+  await user.tell(callHistory.updateContact);
   expect(state().dialogs.phoneNumber).toBeNull();
   const { phoneNumber: phone_number, chosenCustomer: cust_id, ...person } = filledIn;
   expect(user.sentTo(UPDATE).map(({ body }) => body)).toEqual(
@@ -176,8 +167,8 @@ test('a number becomes a contact, and nothing that is put in is lost before', as
 test('a saved contact leaves the dialog alone that was opened meanwhile', async () => {
   await fillIn();
   const release = user.hold(UPDATE);
-  await tell(callHistory.updateContact);
-  await tell(callHistory.takeAction, '5559000204', 'update');
+  await user.tell(callHistory.updateContact);
+  await user.tell(callHistory.takeAction, '5559000204', 'update');
   await release();
   expect(state().dialogs.phoneNumber).toBe('5559000204');
 });
@@ -185,7 +176,7 @@ test('a saved contact leaves the dialog alone that was opened meanwhile', async 
 test('a lead begins with the number as it is', async () => {
   const begin = vi.fn();
   user.bus.bind(events.new_lead.updateContact, begin);
-  await tell(callHistory.takeAction, NUMBER, 'lead');
+  await user.tell(callHistory.takeAction, NUMBER, 'lead');
   expect(user.routes).toEqual(['/new_lead/summary/call_history']);
   expect(begin).toHaveBeenCalledWith({ contact_value: NUMBER });
 });
@@ -206,7 +197,7 @@ test('somebody is searched from five letters on, once the typing pauses', async 
   await type('Kave');
   expect(found()).toEqual(['Kaveri Silks', 'Sri Kaveri Silks']);
   const ask = (text: string) => `purpose=get_cust_list&search_text=${text}&search_type=cust_name`;
-  expect(queries('get_cust_for_contact.php')).toEqual([ask('Kaver'), ask('Kaveri+Silks')]);
+  expect(user.queriesTo('get_cust_for_contact.php')).toEqual([ask('Kaver'), ask('Kaveri+Silks')]);
 
   const release = user.hold('get_cust_for_contact.php');
   await type('Kaveri Sweets');
@@ -215,7 +206,7 @@ test('somebody is searched from five letters on, once the typing pauses', async 
   expect(state().dialer).toEqual({ contacts: [], loading: false });
   // This one is still known.
   await type('Kaver');
-  expect(queries('get_cust_for_contact.php')).toHaveLength(3);
+  expect(user.queriesTo('get_cust_for_contact.php')).toHaveLength(3);
   expect(found().length).toBeGreaterThan(2);
 });
 
@@ -237,10 +228,10 @@ test.each([
   'a recording that is there while %s are open plays over them, or not at all',
   async (_, address, routes) => {
     const release = user.hold('miscellaneous.php');
-    await tell(callHistory.getAudioURL, RECORDED);
+    await user.tell(callHistory.getAudioURL, RECORDED);
     location.hash = address;
     await release();
-    expect(queries('miscellaneous.php')).toEqual(['purpose=cloud_audio_url&id=n7']);
+    expect(user.queriesTo('miscellaneous.php')).toEqual(['purpose=cloud_audio_url&id=n7']);
     expect(user.routes).toEqual(routes);
     const address_ = state().recordings.selectedCallRecord?.audio_url;
     expect(address_?.endsWith('/demo/clips/call.wav?call=n7')).toBe(routes.length > 0 || undefined);
@@ -251,7 +242,7 @@ test.each([{}, null, { audio_url: '' }, { audio_url: 'javascript:alert(1)' }])(
   'instead of playing %j the user hears that there is nothing to play',
   async (answer) => {
     user.answer('miscellaneous.php', answer);
-    await tell(callHistory.getAudioURL, RECORDED);
+    await user.tell(callHistory.getAudioURL, RECORDED);
     expect([user.routes, user.alerts]).toEqual([[], ['There is no recording of this call.']]);
   },
 );
@@ -259,7 +250,7 @@ test.each([{}, null, { audio_url: '' }, { audio_url: 'javascript:alert(1)' }])(
 test('an iPhone plays a recording in its browser', async () => {
   window.device = { platform: 'iOS', uuid: '1', model: 'Phone' };
   const open = vi.spyOn(window, 'open').mockReturnValue(null);
-  await tell(callHistory.getAudioURL, RECORDED);
+  await user.tell(callHistory.getAudioURL, RECORDED);
   expect(open).toHaveBeenCalledWith(expect.stringMatching(/call=n7$/), '_system', expect.anything());
   expect([user.routes, state().recordings.selectedCallRecord]).toEqual([[], null]);
 });
@@ -268,38 +259,37 @@ const BREAK = { status: '2', sub_status: '1', comments: null };
 
 test('the status of an agent is asked for until it is known, and changed once for two taps', async () => {
   user.answer(AGENT, { message: 'Try later' }, 503);
-  await tell(callHistory.cloudCallAgentStatus);
+  await user.tell(callHistory.cloudCallAgentStatus);
   user.answer(AGENT, { agent_status: 'online' });
-  for (let visit = 0; visit < 2; visit++) await tell(callHistory.cloudCallAgentStatus);
+  for (let visit = 0; visit < 2; visit++) await user.tell(callHistory.cloudCallAgentStatus);
   expect([state().agentStatus, user.sentTo(AGENT).length, user.alerts]).toEqual(['online', 2, []]);
 
   user.answer(AGENT, { agent_status: 'on break' });
   user.trigger(callHistory.updateAgentStatus, BREAK);
-  await tell(callHistory.updateAgentStatus, BREAK);
+  await user.tell(callHistory.updateAgentStatus, BREAK);
   expect(user.sentTo(AGENT).flatMap(({ body }) => body ?? [])).toEqual([BREAK]);
   expect([state().agentStatus, user.alerts]).toEqual(['on break', ['Status Updated successfully']]);
 
   user.answer(AGENT, {}, 500);
-  await tell(callHistory.updateAgentStatus, BREAK);
+  await user.tell(callHistory.updateAgentStatus, BREAK);
   expect([state().agentStatus, user.alerts[1]]).toEqual(['on break', 'Problem in updating status']);
 });
 
 test('nothing of one user reaches the next, however late it comes', async () => {
   const atFirst = state();
   let finish = () => {};
-  await tell(list);
-  await tell(callHistory.updateDateFilter, '2025-03-05');
-  await tell(callHistory.getAudioURL, RECORDED);
+  await user.tell(list);
+  await user.tell(callHistory.updateDateFilter, '2025-03-05');
+  await user.tell(callHistory.getAudioURL, RECORDED);
   await fillIn();
-  await tell(callHistory.cloudCallAgentStatus);
+  await user.tell(callHistory.cloudCallAgentStatus);
   plugInDialer((_, onFailure) => {
     finish = onFailure;
   });
-  await tell(list);
+  await user.tell(list);
   const release = user.hold(UPDATE);
-  await tell(callHistory.updateContact);
+  await user.tell(callHistory.updateContact);
 
-  forgetUser();
   user.trigger(login.switch_user);
   expect(state()).toEqual(atFirst);
   const asked = user.sent.length;

@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import type { CouponPurpose } from '../context/events/complementary_coupon';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
 import { tabInView } from './models/coupon_list';
 import { start } from './start';
 
@@ -15,7 +14,6 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(() => {
-  forgetUser();
   user = signedInAs('anita');
   model = start(user.bus);
 });
@@ -23,11 +21,10 @@ beforeEach(() => {
 const list = () => model.getState().list.expel;
 const form = () => model.getState().action.digest.actionable;
 const sizes = () => [list().lists.request.rows.length, list().lists.approval.rows.length];
-const queries = () => user.sentTo(LIST).map(({ query }) => query);
+const queries = () => user.queriesTo(LIST);
 
 async function load(): Promise<void> {
-  user.trigger(coupons.list);
-  await settled();
+  await user.tell(coupons.list);
 }
 
 test('each tab goes on where it stood, and a date starts both anew', async () => {
@@ -36,15 +33,12 @@ test('each tab goes on where it stood, and a date starts both anew', async () =>
   expect([sizes(), list().tab]).toEqual([[20, 20], 'request']);
   for (const tab of ['request', 'approval', 'request', 'approval'] as const) {
     user.trigger(coupons.updateTab, tab, false);
-    user.trigger(coupons.listMore);
-    await settled();
+    await user.tell(coupons.listMore);
   }
   expect(sizes()).toEqual([43, 32]);
-  user.trigger(coupons.updateDateFilter, '2001-01-01');
-  await settled();
+  await user.tell(coupons.updateDateFilter, '2001-01-01');
   expect(sizes()).toEqual([0, 0]);
-  user.trigger(coupons.updateDateFilter, '');
-  await settled();
+  await user.tell(coupons.updateDateFilter, '');
   const page = (offset: number, tab: string, date = '') =>
     `offset=${offset}&page_size=20&purpose=${tab}&date=${date}&daily_report_validation=false`;
   expect(queries()).toEqual([
@@ -82,8 +76,7 @@ test('requests alone grow, though the report has chosen the approvals', async ()
   user.trigger(coupons.updateTab, null, true);
   await load();
   user.answer(LIST, { requests_count: 21, approvals_count: 0, requested_coupons: [{ id: 20 }] });
-  user.trigger(coupons.listMore);
-  await settled();
+  await user.tell(coupons.listMore);
   expect(sizes()).toEqual([21, 0]);
   expect(queries()[1]).toBe('offset=20&page_size=20&purpose=request&date=&daily_report_validation=true');
 });
@@ -92,21 +85,18 @@ test('a coupon is decided on by its id, and a new request has none', async () =>
   await load();
   const [coupon] = list().lists.approval.rows;
   const id = coupon?.id ?? '';
-  user.trigger(coupons.initTakeAction, 'approval', id, coupon?.purpose);
-  await settled();
+  await user.tell(coupons.initTakeAction, 'approval', id, coupon?.purpose);
   user.trigger(coupons.takeAction);
   user.trigger(coupons.autoSave, 'decision', 'approve');
   user.answer(SUBMIT, { message: 'The month is closed' }, 400);
-  user.trigger(coupons.takeAction);
-  await settled();
+  await user.tell(coupons.takeAction);
   expect([user.alerts, user.routes, valuesIn(form()).decision]).toEqual([
     ['The month is closed'],
     [],
     'approve',
   ]);
 
-  user.trigger(coupons.initTakeAction, 'request');
-  await settled();
+  await user.tell(coupons.initTakeAction, 'request');
   user.trigger(coupons.autoSave, 'coupon_title', 'Outstation visit');
   user.trigger(coupons.autoSave, 'coupon_for', 'Lead');
   user.trigger(coupons.autoSave, 'comments', 'Far away');
@@ -114,10 +104,7 @@ test('a coupon is decided on by its id, and a new request has none', async () =>
   for (const _ of [1, 2]) user.trigger(coupons.takeAction);
   await settled();
   expect(user.routes).toEqual(['/complementary_coupon/index']);
-  expect(user.sentTo(FORM).map(({ query }) => query)).toEqual([
-    `id=${id}&purpose=approval`,
-    'id=&purpose=request',
-  ]);
+  expect(user.queriesTo(FORM)).toEqual([`id=${id}&purpose=approval`, 'id=&purpose=request']);
   expect(user.sentTo(SUBMIT).map(({ body }) => body)).toEqual([
     expect.objectContaining({ purpose: 'approval', id, cust_id: null, decision: 'approve' }),
     expect.objectContaining({ purpose: 'request', id: null, cust_id: null, comments: 'Far away' }),
@@ -126,18 +113,15 @@ test('a coupon is decided on by its id, and a new request has none', async () =>
 
 test('a form that could not be opened is opened again for the same coupon', async () => {
   user.answer(FORM, { message: 'Closed' }, 500);
-  user.trigger(coupons.initTakeAction, 'approval', '7', 'Training');
-  await settled();
-  user.trigger(coupons.initTakeAction);
-  await settled();
-  expect(user.sentTo(FORM).map(({ query }) => query)).toEqual(Array(2).fill('id=7&purpose=approval'));
+  await user.tell(coupons.initTakeAction, 'approval', '7', 'Training');
+  await user.tell(coupons.initTakeAction);
+  expect(user.queriesTo(FORM)).toEqual(Array(2).fill('id=7&purpose=approval'));
 });
 
 test('a slow decision leaves alone whoever has opened another coupon by then', async () => {
   await load();
   const [one, other] = list().lists.approval.rows.map(({ id }) => id);
-  user.trigger(coupons.initTakeAction, 'approval', one);
-  await settled();
+  await user.tell(coupons.initTakeAction, 'approval', one);
   user.trigger(coupons.autoSave, 'decision', 'reject');
   const release = user.hold(SUBMIT);
   user.trigger(coupons.takeAction);
@@ -152,8 +136,7 @@ test('the next user finds nothing of the last one', async () => {
   const atFirst = model.getState();
   user.trigger(coupons.updateTab, 'approval', true);
   user.trigger(coupons.updateDateFilter, '2001-01-01');
-  user.trigger(coupons.initTakeAction, 'request');
-  await settled();
+  await user.tell(coupons.initTakeAction, 'request');
   user.trigger(login.switch_user);
   expect(model.getState().list).toEqual(atFirst.list);
   expect(model.getState().action.expel).toEqual(atFirst.action.expel);

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
-import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
+import { signedInAs, valuesIn } from '../lib/demo_scenario';
 import { router } from '../routes';
 import { start } from './start';
 
@@ -23,12 +22,10 @@ const messages = () =>
 
 /** Orders a server for 37,760 rupees, in which the dealer is trained out of town. */
 beforeEach(async () => {
-  forgetUser();
   user = signedInAs('jayesh');
   model = start(user.bus);
   location.hash = '/dealer_order_entry';
-  user.trigger(dealerOrderEntry.initTakeAction);
-  await settled();
+  await user.tell(dealerOrderEntry.initTakeAction);
   add();
   put('productId', 103);
   answer('expense_type', '3');
@@ -37,8 +34,7 @@ beforeEach(async () => {
 });
 
 async function save(): Promise<void> {
-  user.trigger(dealerOrderEntry.takeAction);
-  await settled();
+  await user.tell(dealerOrderEntry.takeAction);
 }
 
 test.each<[string, () => void, required: string, amount: number]>([
@@ -79,7 +75,7 @@ test('each order is followed by an empty form, unless the dealer has gone elsewh
       order_amount: 37_760,
     }),
   ]);
-  expect(user.sentTo(FORM).map(({ query }) => query)).toEqual(['purpose=dealer', 'purpose=dealer']);
+  expect(user.queriesTo(FORM)).toEqual(['purpose=dealer', 'purpose=dealer']);
   expect(valuesIn(form()).order_amount).toBeNull();
   expect(model.actionable.getElement(LICENCES)?.getState()).toMatchObject({ items: [] });
 
@@ -97,7 +93,6 @@ test('each order is followed by an empty form, unless the dealer has gone elsewh
 test('a form that can not be loaded leads back', async () => {
   const back = vi.spyOn(router, 'back').mockReturnValue();
   user.answer(FORM, { message: 'Closed today' }, 500);
-  user.trigger(dealerOrderEntry.initTakeAction);
-  await settled();
+  await user.tell(dealerOrderEntry.initTakeAction);
   expect([user.alerts, back.mock.calls.length]).toEqual([['Closed today'], 1]);
 });

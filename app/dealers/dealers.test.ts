@@ -3,7 +3,6 @@ import { events } from '../context/events';
 import type { DateWindow } from '../context/events/arguments';
 import type { DealerCard, DealerCustomer, DealerTab } from '../context/events/dealers';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 
 const { dealers, login } = events;
@@ -16,7 +15,6 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(() => {
-  forgetUser();
   user = signedInAs('jayesh');
   model = start(user.bus);
 });
@@ -24,7 +22,6 @@ beforeEach(() => {
 const list = () => model.getState().list.expel;
 const form = () => model.getState().form.digest.actionable;
 const allocation = () => model.getState().allocation;
-const queries = (to: string) => user.sentTo(to).map(({ query }) => query);
 const bodies = () => user.sentTo(SUBMIT).map(({ body }) => body);
 
 const ALL: DealerCard = { id: 'all', text: 70, summary: 'Customers', clickable: true };
@@ -37,8 +34,7 @@ const LATE: DealerCard = {
 /** What a tap on a card does. */
 async function open(card: DealerCard): Promise<void> {
   user.trigger(dealers.updateData, card);
-  user.trigger(dealers.list);
-  await settled();
+  await user.tell(dealers.list);
 }
 
 /** A row of the demo's dealer, by whether an ALR can be allocated. */
@@ -53,8 +49,7 @@ async function customers(): Promise<{ plain: DealerCustomer; allocatable: Dealer
 }
 
 test('the figures are asked for at each visit, and a failure leaves none of the last ones', async () => {
-  user.trigger(dealers.cards);
-  await settled();
+  await user.tell(dealers.cards);
   const { items } = model.getState().details;
   expect(items.map(({ text }) => text)).toContain('0');
   user.answer(DASHBOARD, { message: 'The books are closed' }, 500);
@@ -79,11 +74,10 @@ test('one request fills both tabs and their counts, and from then on each pages 
 
   for (const tab of ['tessu', 'palvane', 'tessu', 'palvane'] as DealerTab[]) {
     user.trigger(dealers.updateTab, tab);
-    user.trigger(dealers.listMore);
-    await settled();
+    await user.tell(dealers.listMore);
   }
   expect(sizes()).toEqual([45, 25]);
-  expect(queries(LIST)).toEqual([
+  expect(user.queriesTo(LIST)).toEqual([
     'offset=0&page_size=20&purpose=all&tab=',
     'offset=20&page_size=20&purpose=all&tab=tessu',
     'offset=20&page_size=20&purpose=all&tab=palvane',
@@ -93,8 +87,7 @@ test('one request fills both tabs and their counts, and from then on each pages 
 
 test('each card remembers its days, and its own default comes back when it is opened after a reset', async () => {
   const choose = async (days: DateWindow) => {
-    user.trigger(dealers.filter, days);
-    await settled();
+    await user.tell(dealers.filter, days);
   };
   await open(ALL);
   await open(LATE);
@@ -106,9 +99,9 @@ test('each card remembers its days, and its own default comes back when it is op
   await choose({ from_date: '', to_date: '2026-05-31' });
   await open(LATE);
 
-  const asked = queries(LIST).map((query) =>
-    query.replace(/^.*page_size=20&|&?purpose=|&tab=$/g, ' ').trim(),
-  );
+  const asked = user
+    .queriesTo(LIST)
+    .map((query) => query.replace(/^.*page_size=20&|&?purpose=|&tab=$/g, ' ').trim());
   expect(asked).toEqual([
     'all',
     'from_date=2026-01-01&to_date=2026-12-31 late',
@@ -124,41 +117,36 @@ test('a form is asked for by the id of the row, and submitted for its purpose', 
   const { plain, allocatable } = await customers();
   // Whatever was opened before, the form is what is submitted.
   user.trigger(dealers.licenseAction, allocatable);
-  user.trigger(dealers.initTakeAction, plain);
-  await settled();
+  await user.tell(dealers.initTakeAction, plain);
   user.trigger(dealers.takeAction);
   user.trigger(dealers.autoSave, 'result', 'renewed');
   user.trigger(dealers.autoSave, 'spoke_to', 'Basavaraj Patil');
   user.answer(SUBMIT, { message: 'Not now' }, 500);
-  user.trigger(dealers.takeAction);
-  await settled();
+  await user.tell(dealers.takeAction);
   expect([user.alerts, user.routes, valuesIn(form()).result]).toEqual([['Not now'], [], 'renewed']);
 
   user.answer(SUBMIT, {});
   for (const _ of [1, 2]) user.trigger(dealers.takeAction);
   await settled();
-  expect(queries(FORM)[1]).toBe(`purpose=${plain.id}&cust_id=${plain.cust_id}`);
+  expect(user.queriesTo(FORM)[1]).toBe(`purpose=${plain.id}&cust_id=${plain.cust_id}`);
   const { id, purpose, cust_id } = plain;
   expect(bodies()).toEqual(
     Array(2).fill(expect.objectContaining({ id, purpose, cust_id, result: 'renewed' })),
   );
   expect(user.routes).toEqual(['/dealers/index']);
 
-  user.trigger(dealers.list);
-  await settled();
+  await user.tell(dealers.list);
   expect(user.sentTo(LIST)).toHaveLength(2);
 });
 
 test('a save that ends after the dealer has stepped back brings the list up to date in the tab in view', async () => {
   const { plain } = await customers();
   location.hash = '/dealers/index/action';
-  user.trigger(dealers.initTakeAction, plain);
-  await settled();
+  await user.tell(dealers.initTakeAction, plain);
   user.trigger(dealers.autoSave, 'result', 'renewed');
   user.trigger(dealers.autoSave, 'spoke_to', 'Basavaraj Patil');
   const release = user.hold(SUBMIT);
-  user.trigger(dealers.takeAction);
-  await settled();
+  await user.tell(dealers.takeAction);
   location.hash = '/dealers/index';
   user.trigger(dealers.updateTab, 'palvane');
   await release();
@@ -190,8 +178,7 @@ test('an ALR is allocated once, and only when the text about it is there', async
 
 test('the text about one customer never stands over the button for another', async () => {
   const { plain, allocatable } = await customers();
-  user.trigger(dealers.licenseAction, allocatable);
-  await settled();
+  await user.tell(dealers.licenseAction, allocatable);
   const release = user.hold(SUBMIT);
   user.trigger(dealers.takeAction);
 
@@ -211,10 +198,8 @@ test('the next user finds nothing of the last one', async () => {
   const { plain, allocatable } = await customers();
   user.trigger(dealers.cards);
   user.trigger(dealers.filter, { from_date: '2026-05-01', to_date: '2026-05-31' });
-  user.trigger(dealers.initTakeAction, plain);
-  await settled();
-  user.trigger(dealers.licenseAction, allocatable);
-  await settled();
+  await user.tell(dealers.initTakeAction, plain);
+  await user.tell(dealers.licenseAction, allocatable);
   const release = user.hold(SUBMIT);
   user.trigger(dealers.takeAction);
   user.trigger(login.switch_user);

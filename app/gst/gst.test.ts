@@ -1,8 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { GstCard } from '../context/events/gst';
-import { settled, signedInAs } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
+import { signedInAs } from '../lib/demo_scenario';
 import { router } from '../routes';
 import { isGstin } from './models/gstin_outlet';
 import { start } from './start';
@@ -24,7 +23,6 @@ function signIn(name: string): void {
 }
 
 beforeEach(() => {
-  forgetUser();
   signIn('kavya');
   stepsBack = [];
   vi.spyOn(router, 'back').mockImplementation((pages = 1) => void stepsBack.push(pages));
@@ -34,11 +32,6 @@ beforeEach(() => {
 const news = () => model.getState().news;
 const gstin = () => model.getState().gstin;
 
-async function tell(...event: Parameters<typeof user.trigger>): Promise<void> {
-  user.trigger(...event);
-  await settled();
-}
-
 /** Goes to a page, as the app does when the model asks for it. */
 const openAt = (address: string) => {
   location.hash = address;
@@ -46,35 +39,35 @@ const openAt = (address: string) => {
 
 async function fillIn(inputs: Partial<Record<'radio' | 'gstin_no' | 'business_name' | 'contact', string>>) {
   openAt('/gst/gstin');
-  await tell(gst.outlets);
+  await user.tell(gst.outlets);
   for (const [input, value] of Object.entries(inputs)) {
     user.trigger(gst.modelSave, input as keyof typeof inputs, value);
   }
 }
 
 async function verify(otp: string): Promise<void> {
-  await tell(gst.sendOtp);
+  await user.tell(gst.sendOtp);
   openAt('/gst/verify_otp');
   user.trigger(gst.modelSave, 'otp', otp);
 }
 
 test('the list of one card never stands under another, and one that fails leads back', async () => {
-  await tell(gst.cards);
+  await user.tell(gst.cards);
   const [, rates, eway] = news().expel.cards as [GstCard, GstCard, GstCard];
   openAt('/gst/info');
   const release = user.hold(ARTICLES);
   user.trigger(gst.updateSelectedCard, rates);
   user.trigger(gst.detailedPage);
   user.trigger(gst.updateSelectedCard, eway);
-  await tell(gst.detailedPage);
+  await user.tell(gst.detailedPage);
   await release();
   expect(news().list.map(({ title }) => title)).toEqual(['When is a bill needed?']);
 
   user.answer(ARTICLES, { message: 'Under revision' }, 503);
-  await tell(gst.detailedPage);
+  await user.tell(gst.detailedPage);
   expect([user.alerts, stepsBack, news().loading]).toEqual([['Under revision'], [1], false]);
   const releaseLate = user.hold(ARTICLES);
-  await tell(gst.detailedPage);
+  await user.tell(gst.detailedPage);
   openAt('/customers/index');
   await releaseLate();
   expect(stepsBack).toEqual([1]);
@@ -86,7 +79,7 @@ test('an outlet is updated once a one-time password has confirmed it', async () 
   expect(user.routes).toEqual(['/gst/verify_otp']);
   expect(user.sentTo(OTP)[0]?.query).toBe('request_from=2&cust_id=C-204421&mobile_no=5554144210');
   user.trigger(gst.submitGSTIN);
-  await tell(gst.submitGSTIN);
+  await user.tell(gst.submitGSTIN);
   expect(user.sentTo(UPDATE).map(({ body }) => body)).toEqual([
     {
       request_from: '2',
@@ -110,7 +103,7 @@ test('an outlet without a GSTIN goes out as it stands', async () => {
   await verify('12345');
   expect(gstin().otp_msg).toBe('OTP sent successfully. Please enter the same.');
   user.answer(UPDATE, {});
-  await tell(gst.submitGSTIN);
+  await user.tell(gst.submitGSTIN);
   expect(user.sentTo(UPDATE)[0]?.body).toMatchObject({
     is_gstin: '2',
     gstin_no: null,
@@ -123,26 +116,26 @@ test('a refused update leads back to the form as it was, and a new password star
   await fillIn({ radio: '1', gstin_no: GSTIN, contact: '5554144210' });
   await verify('99999');
   user.answer(UPDATE, [{ message: 'Wrong password' }, { message: 'No name' }], 400);
-  await tell(gst.submitGSTIN);
+  await user.tell(gst.submitGSTIN);
   expect([user.alerts, stepsBack]).toEqual([['Wrong password, No name'], [1]]);
   expect(gstin().outlets[0]).toMatchObject({ gstin_no: GSTIN, is_gstin: true });
 
   await verify('1234');
-  await tell(gst.sendOtp);
+  await user.tell(gst.sendOtp);
   expect(gstin()).toMatchObject({ entered_otp: null, selectedContact: '5554144210' });
 });
 
 test('no answer takes along a user who has gone elsewhere', async () => {
   await fillIn({ radio: '0', contact: '5554144210' });
   const releaseOtp = user.hold(OTP);
-  await tell(gst.sendOtp);
+  await user.tell(gst.sendOtp);
   openAt('/customers/index');
   await releaseOtp();
   expect(user.routes).toEqual([]);
 
   openAt('/gst/verify_otp');
   const releaseUpdate = user.hold(UPDATE);
-  await tell(gst.submitGSTIN);
+  await user.tell(gst.submitGSTIN);
   openAt('/gst/gstin');
   await releaseUpdate();
   expect([user.alerts.length, stepsBack, gstin().outlets.length]).toEqual([1, [], 1]);
@@ -150,8 +143,8 @@ test('no answer takes along a user who has gone elsewhere', async () => {
   // Nor one who has begun another update since.
   await verify('12345');
   const releaseSecond = user.hold(UPDATE);
-  await tell(gst.submitGSTIN);
-  await tell(gst.cards);
+  await user.tell(gst.submitGSTIN);
+  await user.tell(gst.cards);
   await fillIn({ radio: '0', contact: '5554144210' });
   await verify('67890');
   await releaseSecond();
@@ -178,7 +171,7 @@ test('of several outlets one is chosen, and each keeps its own inputs', async ()
 
 test('the cards make a new start, and so does the next user', async () => {
   await fillIn({ radio: '1' });
-  await tell(gst.cards);
+  await user.tell(gst.cards);
   expect(gstin().outlets).toEqual([]);
 
   await fillIn({ radio: '0', contact: '5554144210' });

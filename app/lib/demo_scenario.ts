@@ -2,7 +2,7 @@ import { vi } from 'vitest';
 import { people } from '../../demo/people';
 import { server } from '../../demo/server';
 import { credentialsOf } from '../../demo/session';
-import { EventBus } from '../context/bus';
+import { EventBus, type EventName } from '../context/bus';
 import { events } from '../context/events';
 import { forgetUser } from '../mixins/deferrable';
 import { loadAllCompositeTypes } from './state_machine/plugins/composite_types';
@@ -21,8 +21,7 @@ interface SentRequest {
  *
  *     const user = signedInAs('kavya');
  *     const model = start(user.bus);
- *     user.trigger(events.quotations.list);
- *     await settled();
+ *     await user.tell(events.quotations.list);
  */
 export function signedInAs(name = 'kavya') {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -54,6 +53,8 @@ export function signedInAs(name = 'kavya') {
     return response;
   });
 
+  const sentTo = (to: string) => sent.filter((request) => request.to === to);
+
   const routes: string[] = [];
   bus.bind(events.ui.route, (route) => routes.push(route));
   const alerts: string[] = [];
@@ -68,7 +69,13 @@ export function signedInAs(name = 'kavya') {
     alerts,
     routes,
     trigger: bus.trigger.bind(bus),
-    sentTo: (to: string) => sent.filter((request) => request.to === to),
+    /** Triggers the event, and waits until all that follows from it is done. */
+    async tell<Args extends unknown[]>(event: EventName<Args>, ...args: Args): Promise<void> {
+      bus.trigger(event, ...args);
+      await settled();
+    },
+    sentTo,
+    queriesTo: (to: string) => sentTo(to).map(({ query }) => query),
     /** Has the server answer so from now on. */
     answer(to: string, body: unknown, status = 200): void {
       answers.set(to, () => Response.json(body, { status }));

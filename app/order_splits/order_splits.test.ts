@@ -27,8 +27,7 @@ const isSavable = () => form()?.validations.model;
 const coordinator = () => form()?.formElements.find(({ object }) => object.id === 'regional_coordinator');
 
 async function loadList() {
-  user.trigger(orderSplits.list);
-  await settled();
+  await user.tell(orderSplits.list);
   return list().orderSplits ?? [];
 }
 
@@ -37,8 +36,7 @@ async function open(): Promise<SplitRequest> {
   const [{ cust_id = '', lead_list } = {}] = await loadList();
   const [outlet] = lead_list ?? [];
   const request = { cust_id, cust_name: outlet?.label, lead_id: outlet?.value ?? '' };
-  user.trigger(orderSplits.initTakeAction, request);
-  await settled();
+  await user.tell(orderSplits.initTakeAction, request);
   return request;
 }
 
@@ -49,15 +47,13 @@ function split(index: number, productId: string, quantity: string): void {
 }
 
 async function save(): Promise<void> {
-  user.trigger(orderSplits.takeAction);
-  await settled();
+  await user.tell(orderSplits.takeAction);
 }
 
 test('the list is asked for page by page, and each time anew', async () => {
   await loadList();
   for (const _ of [1, 2]) {
-    user.trigger(orderSplits.listMore);
-    await settled();
+    await user.tell(orderSplits.listMore);
   }
   expect(list().orderSplits).toHaveLength(list().totalCount ?? 0);
   expect(queries().map(String)).toEqual(
@@ -133,8 +129,7 @@ test('a refused split stays as it was, and the form of another outlet starts ane
   user.answer(SUBMIT, { message: 'The month is closed' }, 400);
   await save();
   expect([user.alerts, user.routes, isSavable()]).toEqual([['The month is closed'], [], true]);
-  user.trigger(orderSplits.initTakeAction, { ...request, lead_id: 'L-4001' });
-  await settled();
+  await user.tell(orderSplits.initTakeAction, { ...request, lead_id: 'L-4001' });
   const { query } = user.sentTo('order_splits_meta_form.php')[1] ?? {};
   expect(query).toBe(`cust_id=${request.cust_id}&lead_id=L-4001&purpose=`);
   expect(

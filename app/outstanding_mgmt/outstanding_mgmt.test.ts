@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 
 const { outstandingMgmt, login } = events;
@@ -11,20 +10,17 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(() => {
-  forgetUser();
   user = signedInAs('kavya');
   model = start(user.bus);
 });
 
-const queries = (to: string) => user.sentTo(to).map(({ query }) => query);
 const TOTAL = { id: 'all', text: '₹11,64,600', summary: 'Total outstanding', type: 'single' };
 
 test('what customers owe is asked for each time', async () => {
   user.trigger(outstandingMgmt.updateData, TOTAL);
   for (let visit = 0; visit < 2; visit++) {
     user.trigger(outstandingMgmt.summary);
-    user.trigger(outstandingMgmt.list);
-    await settled();
+    await user.tell(outstandingMgmt.list);
     const { details, list } = model.getState();
     expect(details.approval_wise).toContainEqual(TOTAL);
     expect(details.age_wise).toHaveLength(4);
@@ -34,15 +30,14 @@ test('what customers owe is asked for each time', async () => {
     await settled();
   }
   const visit = ['purpose=summary', 'offset=0&page_size=20&purpose=customer_list&id=all'];
-  expect(queries(PATH)).toEqual([...visit, ...visit]);
-  expect(queries('get_reminder_details.php')).toHaveLength(2);
+  expect(user.queriesTo(PATH)).toEqual([...visit, ...visit]);
+  expect(user.queriesTo('get_reminder_details.php')).toHaveLength(2);
 });
 
 test('a section that the answer lacks is empty, and all are gone after a failure', async () => {
   const load = async (answer: unknown, status?: number) => {
     user.answer(PATH, answer, status);
-    user.trigger(outstandingMgmt.summary);
-    await settled();
+    await user.tell(outstandingMgmt.summary);
     return model.getState().details;
   };
   const found = { loading: false, failed: false, approval_wise: [TOTAL], age_wise: [] };
@@ -59,8 +54,7 @@ test('nothing is left to the next user', async () => {
   const atFirst = model.getState();
   user.trigger(outstandingMgmt.summary);
   user.trigger(outstandingMgmt.updateData, TOTAL);
-  user.trigger(outstandingMgmt.list);
-  await settled();
+  await user.tell(outstandingMgmt.list);
   user.trigger(login.switch_user);
   expect(model.getState()).toEqual(atFirst);
 });

@@ -1,8 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
-import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { signedInAs, valuesIn } from '../lib/demo_scenario';
 import { writeUnsavedAnswers } from '../lib/state_machine/unsaved_answers';
-import { forgetUser } from '../mixins/deferrable';
 import type { PartnerEmployee } from './models/partners_employees_list';
 import { start } from './start';
 
@@ -15,11 +14,9 @@ let model: ReturnType<typeof start>;
 
 beforeEach(async () => {
   localStorage.clear();
-  forgetUser();
   user = signedInAs('jayesh');
   model = start(user.bus);
-  user.trigger(employees.list);
-  await settled();
+  await user.tell(employees.list);
   location.hash = '/partners/employees/edit';
 });
 
@@ -32,26 +29,22 @@ const isLocked = (fieldId: string) =>
 async function edit(id: string, formElements?: PartnerEmployee['form_elements']): Promise<void> {
   const row = list().items?.find((employee) => employee.id === id);
   const reference = { employeeId: id, employeeName: row?.name ?? '' };
-  user.trigger(employees.edit, reference, formElements ?? row?.form_elements ?? {});
-  await settled();
+  await user.tell(employees.edit, reference, formElements ?? row?.form_elements ?? {});
 }
 
 async function save(): Promise<void> {
-  user.trigger(employees.takeAction);
-  await settled();
+  await user.tell(employees.takeAction);
 }
 
 test('the list comes whole, and outlasts a visit without a network', async () => {
   expect(user.sentTo(LIST)).toEqual([{ to: LIST, query: '' }]);
   expect([list().totalCount, list().items?.length]).toEqual([4, 4]);
   user.answer(LIST, { message: 'Closed today' }, 500);
-  user.trigger(employees.list);
-  await settled();
+  await user.tell(employees.list);
   expect(list()).toMatchObject({ totalCount: 4, loading: false, failed: true });
   expect([user.alerts, list().items?.length]).toEqual([['Closed today'], 4]);
   user.answer(LIST, { total_count: 7 });
-  user.trigger(employees.list);
-  await settled();
+  await user.tell(employees.list);
   expect(list()).toMatchObject({ totalCount: 7, items: [], failed: false });
 });
 
@@ -80,20 +73,17 @@ test("an employee's own values win over the form's, and the e-mail address stays
 test('what is half typed for one employee never shows for another, but is there again after a restart', async () => {
   await edit('E-702');
   user.trigger(employees.autoSave, 'mobile', '5559999999');
-  user.trigger(employees.add);
-  await settled();
+  await user.tell(employees.add);
   expect(values()).toMatchObject({ name: null, mobile: null });
   user.trigger(employees.autoSave, 'mobile', '5558888888');
   writeUnsavedAnswers();
 
   user = signedInAs('jayesh');
   model = start(user.bus);
-  user.trigger(employees.list);
-  await settled();
+  await user.tell(employees.list);
   await edit('E-702');
   expect(values().mobile).toBe('5551047102');
-  user.trigger(employees.add);
-  await settled();
+  await user.tell(employees.add);
   expect(values().mobile).toBe('5558888888');
   user.trigger(employees.autoSave, 'name', 'Uma Shetty');
   user.trigger(employees.autoSave, 'email', 'uma@mehtacomputers.example');

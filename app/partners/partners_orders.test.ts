@@ -1,8 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
-import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
+import { signedInAs, valuesIn } from '../lib/demo_scenario';
 import { router } from '../routes';
 import { start } from './start';
 
@@ -26,7 +25,6 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(() => {
-  forgetUser();
   user = signedInAs('kavya');
   model = start(user.bus);
   location.hash = '/partners/action';
@@ -41,8 +39,7 @@ const messages = () =>
   form()?.formElements.find(({ object }) => object.id === 'order_amount')?.element.messages;
 
 async function open(record: Partial<CustomerSummary> = {}): Promise<void> {
-  user.trigger(partners.initOrdersForm, { ...customer, ...record });
-  await settled();
+  await user.tell(partners.initOrdersForm, { ...customer, ...record });
 }
 
 function add(product: number, line = 0): void {
@@ -51,13 +48,12 @@ function add(product: number, line = 0): void {
 }
 
 async function save(record: CustomerSummary = customer): Promise<void> {
-  user.trigger(partners.takeAction, record.cust_id, record);
-  await settled();
+  await user.tell(partners.takeAction, record.cust_id, record);
 }
 
 test('the lines decide on the amount, the delivery, the coupons and the limit', async () => {
   await open();
-  expect(user.sentTo(FORM).map(({ query }) => query)).toEqual(['purpose=&cust_id=C-204401']);
+  expect(user.queriesTo(FORM)).toEqual(['purpose=&cust_id=C-204401']);
   add(ACCOUNTS);
   expect(values()).toMatchObject({ order_amount: 11_564, required_product_delivery: 'No' });
   answer('tax_mode', '3');
@@ -138,8 +134,7 @@ test('a form that can not be loaded leads back, but only from its page', async (
 
 test('search selects get their options, and the next user finds no order', async () => {
   await open();
-  user.trigger(partners.asyncParams, 'ordered_by', { ordered_by: 'basava' });
-  await settled();
+  await user.tell(partners.asyncParams, 'ordered_by', { ordered_by: 'basava' });
   const field = form()?.formElements.find(({ object }) => object.id === 'ordered_by');
   expect(field?.element.options?.map(({ label }) => label)).toEqual(['Basavaraj Patil']);
 

@@ -5,7 +5,6 @@ import type { Activity, CardCustomer } from '../context/events/pd_activities';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
 import { formOf } from '../lib/state_machine/scenario';
 import type { Validation } from '../lib/state_machine/types';
-import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 
 const { pdActivities, login, ui } = events;
@@ -17,7 +16,6 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(() => {
-  forgetUser();
   user = signedInAs('kavya');
   model = start(user.bus);
 });
@@ -25,7 +23,6 @@ afterEach(() => vi.useRealTimers());
 
 const list = () => model.getState().list.expel;
 const form = () => model.getState().form.digest.actionable;
-const queries = (to: string) => user.sentTo(to).map(({ query }) => query);
 const pageOf = (offset: number, rest: string) => `offset=${offset}&page_size=20&${rest}`;
 
 const INSTALLATIONS: SummaryCard = { id: '1', text: '45', summary: 'Installations' };
@@ -34,8 +31,7 @@ const TRAININGS: SummaryCard = { id: '4', text: '14', summary: 'Trainings to hol
 /** What a tap on a card does, and then the bar over its list. */
 async function open(card: SummaryCard): Promise<void> {
   user.trigger(pdActivities.updateData, card);
-  user.trigger(pdActivities.updateSearchTerm, '');
-  await settled();
+  await user.tell(pdActivities.updateSearchTerm, '');
 }
 
 function row(place: number): CardCustomer {
@@ -46,8 +42,7 @@ function row(place: number): CardCustomer {
 
 test('the cards are asked for once an hour, and again after a flush', async () => {
   for (const event of [pdActivities.cards, pdActivities.cards, pdActivities.flushCache, pdActivities.cards]) {
-    user.trigger(event);
-    await settled();
+    await user.tell(event);
   }
   expect(user.sentTo('product_delivery_summary.php')).toHaveLength(2);
   expect(model.getState().details.items).toContainEqual({
@@ -58,8 +53,7 @@ test('the cards are asked for once an hour, and again after a flush', async () =
 
   user.trigger(pdActivities.flushCache);
   user.answer('product_delivery_summary.php', { message: 'The month is closed' }, 500);
-  user.trigger(pdActivities.cards);
-  await settled();
+  await user.tell(pdActivities.cards);
   expect(model.getState().details).toEqual({ items: [], loading: false, failed: true });
   expect(user.alerts).toEqual(['The month is closed']);
 });
@@ -77,18 +71,17 @@ test('a search waits for three letters and a pause, and its further pages are th
   await type('C-204');
   await type('C-');
   const further = pageOf(20, 'purpose=1&search_text=C-204');
-  user.trigger(pdActivities.listMore);
-  await settled();
-  expect(queries(LIST)).toEqual([search(''), search('C-204'), further]);
+  await user.tell(pdActivities.listMore);
+  expect(user.queriesTo(LIST)).toEqual([search(''), search('C-204'), further]);
   expect(list().customers).toHaveLength(40);
 
   // Taken back to two letters before the pause.
   await type('kaveri', 100);
   await type('ka');
-  expect(queries(LIST).slice(3)).toEqual([search('ka')]);
+  expect(user.queriesTo(LIST).slice(3)).toEqual([search('ka')]);
   await type('kaveri', 100);
   await type('');
-  expect(queries(LIST)).toHaveLength(4);
+  expect(user.queriesTo(LIST)).toHaveLength(4);
   expect(list().customers).toHaveLength(20);
 });
 
@@ -103,12 +96,10 @@ test('the customers of one card never stand under another', async () => {
   expect(list().customers).toBeNull();
 
   user.answer(LIST, { message: 'Not now' }, 500);
-  user.trigger(pdActivities.updateSearchTerm, '');
-  await settled();
+  await user.tell(pdActivities.updateSearchTerm, '');
   expect(list()).toMatchObject({ customers: [], failed: true, loading: false });
   user.answer(LIST, { total_count: 3 });
-  user.trigger(pdActivities.list);
-  await settled();
+  await user.tell(pdActivities.list);
   expect(list()).toMatchObject({ customers: [], failed: false });
 });
 
@@ -116,15 +107,15 @@ test('a history is kept for the hour, and each "See More" brings five elements',
   await open(INSTALLATIONS);
   const customer = row(1);
   for (const _ of [1, 2]) {
-    user.trigger(pdActivities.detail, customer);
-    await settled();
+    await user.tell(pdActivities.detail, customer);
   }
-  expect(queries('get_reminder_details.php')).toEqual([`purpose=customer_history&id=${customer.cust_id}`]);
+  expect(user.queriesTo('get_reminder_details.php')).toEqual([
+    `purpose=customer_history&id=${customer.cust_id}`,
+  ]);
   expect(list().selectedCustomer).toEqual(customer);
   const pictures = () => list().detail.data?.find(({ group_type }) => group_type === 'customer_images');
   expect(pictures()?.elements).toHaveLength(4);
-  user.trigger(pdActivities.customer_details, customer.cust_id, 4, 4, 4);
-  await settled();
+  await user.tell(pdActivities.customer_details, customer.cust_id, 4, 4, 4);
   expect(pictures()?.elements).toHaveLength(9);
 });
 
@@ -138,10 +129,8 @@ test('nobody is listed before a card is chosen, and nothing is left to the next 
   await open(TRAININGS);
   const customer = row(1);
   user.trigger(pdActivities.detail, customer);
-  user.trigger(pdActivities.initTakeAction, customer);
-  await settled();
-  user.trigger(login.switch_user);
-  await settled();
+  await user.tell(pdActivities.initTakeAction, customer);
+  await user.tell(login.switch_user);
   const { form, ...others } = model.getState();
   expect(others).toEqual({ details: atFirst.details, list: atFirst.list });
   expect([form.details, form.digest.actionable?.formElements]).toEqual([null, []]);
@@ -150,14 +139,12 @@ test('nobody is listed before a card is chosen, and nothing is left to the next 
 const ROW: Activity = { cust_id: 'C-204401', id: 'D-1', pcode: '2', pskew: '2-1', pversion: '7.0' };
 
 async function act(activity: Activity, answers: Record<string, unknown>): Promise<void> {
-  user.trigger(pdActivities.initTakeAction, activity);
-  await settled();
+  await user.tell(pdActivities.initTakeAction, activity);
   for (const [fieldId, value] of Object.entries(answers)) user.trigger(pdActivities.autoSave, fieldId, value);
 }
 
 async function save(): Promise<void> {
-  user.trigger(pdActivities.takeAction);
-  await settled();
+  await user.tell(pdActivities.takeAction);
 }
 
 test('an activity leads back to where it was opened, and the figures are asked for again', async () => {
@@ -168,7 +155,7 @@ test('an activity leads back to where it was opened, and the figures are asked f
   await save();
   await act({ ...ROW, purpose: '1' }, { result: 'done' });
   await save();
-  expect(queries(FORM)[0]).toBe('id=D-1&pcode=2&pskew=2-1&purpose=assign_to&cust_id=C-204401');
+  expect(user.queriesTo(FORM)[0]).toBe('id=D-1&pcode=2&pskew=2-1&purpose=assign_to&cust_id=C-204401');
   expect(user.sentTo(SUBMIT)[0]?.body).toEqual({
     options: { pcode: '2', pskew: '2-1', pversion: '7.0' },
     purpose: 'assign_to',

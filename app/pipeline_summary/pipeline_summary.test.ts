@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { daysFromNow } from '../../demo/activities';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 
 const { pipelineSummary, login } = events;
@@ -14,7 +13,6 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(() => {
-  forgetUser();
   user = signedInAs('kavya');
   model = start(user.bus);
 });
@@ -31,14 +29,10 @@ function counts() {
 test('the window holds for every tab until another one is chosen, and each answer is kept for the hour', async () => {
   const range = { window: 'range', from_date: '2026-12-01', to_date: '2026-12-05' };
   user.trigger(pipelineSummary.cards, 'independent');
-  user.trigger(pipelineSummary.filter, { ...range, purpose: 'independent' });
-  await settled();
-  user.trigger(pipelineSummary.cards, 'hq');
-  await settled();
-  user.trigger(pipelineSummary.filter, { window: 'mtd', purpose: 'hq' });
-  await settled();
-  user.trigger(pipelineSummary.cards, 'hq');
-  await settled();
+  await user.tell(pipelineSummary.filter, { ...range, purpose: 'independent' });
+  await user.tell(pipelineSummary.cards, 'hq');
+  await user.tell(pipelineSummary.filter, { window: 'mtd', purpose: 'hq' });
+  await user.tell(pipelineSummary.cards, 'hq');
   expect(queries(CARDS)).toEqual([
     'window=today&purpose=independent',
     'window=range&from_date=2026-12-01&to_date=2026-12-05&purpose=independent',
@@ -72,8 +66,7 @@ test.each([
 
   // Nothing tells how many there are.
   user.answer(CARDS, []);
-  user.trigger(pipelineSummary.cards, 'partner');
-  await settled();
+  await user.tell(pipelineSummary.cards, 'partner');
   expect(counts()).toEqual([90, '2', 17]);
 });
 
@@ -89,8 +82,7 @@ test('the cards of a tab that was left never stand under another', async () => {
   expect(counts()).toEqual([0, 0, '17']);
 
   user.answer(CARDS, { message: 'The month is closed' }, 500);
-  user.trigger(pipelineSummary.cards, 'independent');
-  await settled();
+  await user.tell(pipelineSummary.cards, 'independent');
   expect(details()).toMatchObject({ items: [], loading: false, failed: true });
   expect([user.alerts, counts()]).toEqual([['The month is closed'], [0, 0, '17']]);
 });
@@ -100,16 +92,14 @@ test('a list is asked for with all that tells it from others, and grows by pages
   user.trigger(pipelineSummary.list);
   user.trigger(pipelineSummary.updateData, { options, card: '2', title: 'Demo stage' });
   for (const event of [pipelineSummary.list, pipelineSummary.listMore, pipelineSummary.listMore]) {
-    user.trigger(event);
-    await settled();
+    await user.tell(event);
   }
   expect(list()).toMatchObject({ totalCount: 45, nextAvailable: false });
   expect(list().customers).toHaveLength(45);
 
   user.trigger(pipelineSummary.updateData, { options, card: '2', bar: '5', title: 'Older' });
   expect(list().customers).toBeNull();
-  user.trigger(pipelineSummary.list);
-  await settled();
+  await user.tell(pipelineSummary.list);
   const dates = 'from_date=&to_date=';
   expect(queries(LIST)).toEqual([
     `window=today&purpose=independent&${dates}&card=2&bar=`,
@@ -122,10 +112,8 @@ test('a list is asked for with all that tells it from others, and grows by pages
 test('nothing is left to the next user, the window included', async () => {
   const atFirst = model.getState();
   user.trigger(pipelineSummary.counts);
-  user.trigger(pipelineSummary.filter, { window: 'mtd', purpose: 'hq' });
-  await settled();
+  await user.tell(pipelineSummary.filter, { window: 'mtd', purpose: 'hq' });
   user.trigger(pipelineSummary.cards, 'hq');
-  user.trigger(login.switch_user);
-  await settled();
+  await user.tell(login.switch_user);
   expect(model.getState()).toEqual(atFirst);
 });

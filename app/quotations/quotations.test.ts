@@ -3,7 +3,6 @@ import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
 import type { QuotationMode } from '../context/events/quotations';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 
 const { quotations, login, models } = events;
@@ -15,7 +14,6 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(() => {
-  forgetUser();
   user = signedInAs('kavya');
   model = start(user.bus);
 });
@@ -23,15 +21,14 @@ afterEach(() => vi.useRealTimers());
 
 const list = () => model.getState().list.expel;
 const ids = () => list().quotations?.map(({ id }) => id) ?? [];
-const queries = () => user.sentTo(LIST).map(({ query }) => query);
+const queries = () => user.queriesTo(LIST);
 const queryOf = (filters: string) => `offset=0&page_size=20&${filters}`;
 const form = () => model.getState().action.digest.actionable;
 
 const KAVERI: CustomerSummary = { cust_id: 'C-204401', cust_name: 'Neelambari Medicals' };
 
 async function open(mode: QuotationMode, record: Partial<CustomerSummary> = {}): Promise<void> {
-  user.trigger(quotations.initTakeAction, { ...KAVERI, ...record }, mode);
-  await settled();
+  await user.tell(quotations.initTakeAction, { ...KAVERI, ...record }, mode);
 }
 
 /** Quotes one licence that needs no server. */
@@ -41,28 +38,23 @@ function quote(): void {
 }
 
 async function save(record: Partial<CustomerSummary> = {}): Promise<void> {
-  user.trigger(quotations.takeAction, KAVERI.cust_id, { ...KAVERI, ...record });
-  await settled();
+  await user.tell(quotations.takeAction, KAVERI.cust_id, { ...KAVERI, ...record });
 }
 
 test('the list grows page by page, and is asked for again only when it has changed', async () => {
-  user.trigger(quotations.list);
-  await settled();
-  user.trigger(quotations.listMore);
-  await settled();
+  await user.tell(quotations.list);
+  await user.tell(quotations.listMore);
   expect(ids()).toHaveLength(40);
   expect(new Set(ids()).size).toBe(40);
   const first = queryOf('search_text=&include_ctor=false&cancelled=false');
   expect(queries()).toEqual([first, first.replace('offset=0', 'offset=20')]);
 
-  user.trigger(quotations.list);
-  await settled();
+  await user.tell(quotations.list);
   expect(ids()).toHaveLength(20);
   expect(queries()).toHaveLength(2);
   for (const change of [quotations.flushCache, models.customer_changed]) {
     user.trigger(change);
-    user.trigger(quotations.list);
-    await settled();
+    await user.tell(quotations.list);
   }
   user.trigger(quotations.refresh);
   expect(queries()).toHaveLength(5);
@@ -138,8 +130,7 @@ test('a saved quotation is listed, and leads back before its opener is told', as
   user.bus.bind(quotations.flushCache, () => steps.push(['flush']));
   user.bus.bind(events.ui.route, (route) => steps.push([route]));
   user.bus.bind(events.pdActivities.flushCache, (...args: unknown[]) => steps.push(['replay', ...args]));
-  user.trigger(quotations.list);
-  await settled();
+  await user.tell(quotations.list);
   const before = ids();
 
   await open('new', { origin: 'x/index', replayEvent: events.pdActivities.flushCache, args: ['card'] });
@@ -150,8 +141,7 @@ test('a saved quotation is listed, and leads back before its opener is told', as
   await settled();
   expect(user.sentTo(SUBMIT)).toHaveLength(1);
   expect(steps).toEqual([['flush'], ['x/index'], ['replay']]);
-  user.trigger(quotations.list);
-  await settled();
+  await user.tell(quotations.list);
   expect(ids().slice(1)).toEqual(before.slice(0, 19));
   expect(list().quotations?.[0]).toMatchObject({ cust_id: 'C-204401', net_amount: 11_564, status: '2' });
 });
@@ -204,13 +194,11 @@ test('the fields around the lines follow each other', async () => {
 test('a quotation becomes an order once enough of it is paid', async () => {
   const { convertToOrder } = quotations;
   const quotation = { ...KAVERI, id: 'Q-20933', origin: '/quotations/index/showMore' };
-  user.trigger(convertToOrder.initTakeAction, quotation, 'convert_to_order');
-  await settled();
+  await user.tell(convertToOrder.initTakeAction, quotation, 'convert_to_order');
   const values = () => valuesIn(model.getState().convert_to_order.digest.actionable);
   const convert = async (answers: object) => {
     for (const entry of Object.entries(answers)) user.trigger(convertToOrder.autoSave, ...entry);
-    user.trigger(convertToOrder.takeAction, KAVERI.cust_id, quotation);
-    await settled();
+    await user.tell(convertToOrder.takeAction, KAVERI.cust_id, quotation);
   };
   const amount = Number(values().order_amount);
   await convert({ product_delivery_by: '1', payment_type: '3-50.00', amount_utilize: amount / 2 - 1 });
@@ -226,11 +214,9 @@ test('a quotation becomes an order once enough of it is paid', async () => {
 });
 
 test('any form but that of a cancelled quotation ends the look at cancelled ones', async () => {
-  user.trigger(quotations.getCancelled);
-  await settled();
+  await user.tell(quotations.getCancelled);
   const [row] = list().quotations ?? [];
-  user.trigger(quotations.showCancelledQuot, row ?? KAVERI);
-  await settled();
+  await user.tell(quotations.showCancelledQuot, row ?? KAVERI);
   expect(user.sentTo(FORM)[0]?.query).toContain(`quotation_no=${row?.id}&action_type=cancelled&purpose=&`);
   expect(model.getState().list.digest.cancelled).toBe(true);
   expect(model.getState().action.expel.actionType).toBe('cancelled');
@@ -242,8 +228,7 @@ test('the next user finds nothing of the last one', async () => {
   const atFirst = start(user.bus).getState();
   user.trigger(quotations.getCancelled);
   await open('new');
-  user.trigger(quotations.search, 'kaveri');
-  await settled();
+  await user.tell(quotations.search, 'kaveri');
   user.trigger(login.switch_user);
   expect(model.getState().list).toEqual(atFirst.list);
   expect(model.getState().action.expel).toEqual(atFirst.action.expel);

@@ -1,8 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { EventName } from '../context/bus';
 import { events } from '../context/events';
-import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
-import { forgetUser } from '../mixins/deferrable';
+import { signedInAs, valuesIn } from '../lib/demo_scenario';
 import { router } from '../routes';
 import { start } from './start';
 
@@ -17,7 +15,6 @@ let model: ReturnType<typeof start>;
 let stepsBack: number;
 
 beforeEach(() => {
-  forgetUser();
   user = signedInAs('kavya');
   model = start(user.bus);
   stepsBack = 0;
@@ -28,40 +25,35 @@ beforeEach(() => {
 const list = () => model.getState().list.expel;
 const chosen = () => model.getState().selected.expel.selectedTicket;
 const form = () => model.getState().action.digest.actionable;
-const queries = () => user.sentTo(LIST).map(({ query }) => query);
+const queries = () => user.queriesTo(LIST);
 const openAt = (address: string) => {
   location.hash = address;
 };
 
-async function tell<Args extends unknown[]>(event: EventName<Args>, ...args: Args): Promise<void> {
-  user.trigger(event, ...args);
-  await settled();
-}
-
 /** Chooses a closed ticket of the list, and goes to where it can be reopened. */
 async function chooseClosed(place = 0): Promise<void> {
-  await tell(tickets.list);
+  await user.tell(tickets.list);
   const closed = list().tickets?.filter(({ status }) => status === 'closed') ?? [];
   if (closed[place]) user.trigger(tickets.updateSelected, closed[place]);
   openAt('/tickets/reopen');
 }
 
 test('the list is asked for once an hour, page by page, and again on refresh', async () => {
-  await tell(tickets.list);
+  await user.tell(tickets.list);
   expect(list()).toMatchObject({ totalCount: 45, nextAvailable: true });
-  await tell(tickets.listMore);
-  await tell(tickets.listMore);
+  await user.tell(tickets.listMore);
+  await user.tell(tickets.listMore);
   expect([list().tickets?.length, list().nextAvailable]).toEqual([45, false]);
-  await tell(tickets.list);
+  await user.tell(tickets.list);
   expect(list().tickets).toHaveLength(20);
   user.trigger(tickets.flushCache);
-  await tell(tickets.list);
+  await user.tell(tickets.list);
   expect(queries()).toEqual([FIRST_PAGE, 'offset=20&page_size=20', 'offset=40&page_size=20', FIRST_PAGE]);
 });
 
 test('a ticket that a notification is about is loaded by its id', async () => {
   openAt('/tickets/notification_detail/20417');
-  await tell(tickets.ticketDetail, '20417');
+  await user.tell(tickets.ticketDetail, '20417');
   expect(chosen()).toMatchObject({ id: '20417', summary: 'Label printer prints blank labels' });
   expect([queries(), stepsBack]).toEqual([['ticket_id=20417'], 0]);
 });
@@ -73,21 +65,20 @@ test.each<[string, unknown, number, string[]]>([
 ])('an answer that %s leads back, but only from the ticket', async (_, answer, status, alerts) => {
   user.answer(LIST, answer, status);
   openAt('/tickets/notification_detail/7');
-  await tell(tickets.ticketDetail, '7');
+  await user.tell(tickets.ticketDetail, '7');
   expect([user.alerts, stepsBack, chosen()]).toEqual([alerts, 1, null]);
 
   const release = user.hold(LIST);
-  user.trigger(tickets.ticketDetail, '7');
-  await settled();
+  await user.tell(tickets.ticketDetail, '7');
   openAt('/customers/index');
   await release();
   expect(stepsBack).toBe(1);
 });
 
 test('a ticket of the list stays, whatever comes late for a notification', async () => {
-  await tell(tickets.list);
+  await user.tell(tickets.list);
   const release = user.hold(LIST);
-  await tell(tickets.ticketDetail, '20417');
+  await user.tell(tickets.ticketDetail, '20417');
   const [ticket] = list().tickets ?? [];
   if (ticket) user.trigger(tickets.updateSelected, ticket);
   await release();
@@ -99,15 +90,15 @@ test('a closed ticket is reopened once, and the list is read anew', async () => 
   const { id } = chosen() ?? {};
   const release = user.hold(SUBMIT);
   user.trigger(tickets.reOpen, ' ');
-  await tell(tickets.reOpen, ' ');
+  await user.tell(tickets.reOpen, ' ');
   // What the list says meanwhile may be wrong already.
   user.trigger(tickets.flushCache);
-  await tell(tickets.list);
+  await user.tell(tickets.list);
   const readBefore = queries().length;
   await release();
   expect(user.sentTo(SUBMIT).map(({ body }) => body)).toEqual([{ comments: ' ', purpose: 'reopen', id }]);
   expect([user.alerts, user.routes]).toEqual([['Ticket reopened successfully'], ['/tickets/list']]);
-  await tell(tickets.list);
+  await user.tell(tickets.list);
   expect(queries()).toHaveLength(readBefore + 1);
   expect(list().tickets?.find((ticket) => ticket.id === id)?.status).toBe('open');
 });
@@ -115,7 +106,7 @@ test('a closed ticket is reopened once, and the list is read anew', async () => 
 test('whoever is at another ticket by then stays there', async () => {
   await chooseClosed();
   const release = user.hold(SUBMIT);
-  await tell(tickets.reOpen, 'Again');
+  await user.tell(tickets.reOpen, 'Again');
   await chooseClosed(1);
   await release();
   expect([user.alerts.length, user.routes]).toEqual([1, []]);
@@ -135,32 +126,32 @@ test.each([
     if (text === null) throw new TypeError('Failed to fetch');
     return new Response(text, { status });
   });
-  await tell(tickets.reOpen, 'Again');
+  await user.tell(tickets.reOpen, 'Again');
   expect([user.alerts, user.routes, model.getState().reopening.loading]).toEqual([[message], [], false]);
 });
 
 test('a new ticket waits until it is sent, which happens once', async () => {
   openAt('/tickets/action');
-  await tell(tickets.initTakeAction);
+  await user.tell(tickets.initTakeAction);
   user.trigger(tickets.autoSave, 'summary', 'Wrong tax');
-  await tell(tickets.initTakeAction);
+  await user.tell(tickets.initTakeAction);
   expect(valuesIn(form()).summary).toBe('Wrong tax');
-  await tell(tickets.takeAction);
+  await user.tell(tickets.takeAction);
   expect(user.sentTo(SUBMIT)).toEqual([]);
 
-  await tell(tickets.list);
+  await user.tell(tickets.list);
   user.trigger(tickets.autoSave, 'customer', 'C-204400');
   user.trigger(tickets.autoSave, 'product', 'Accounts');
   user.trigger(tickets.autoSave, 'description', 'On all bills of today');
   user.trigger(tickets.takeAction);
-  await tell(tickets.takeAction);
+  await user.tell(tickets.takeAction);
   expect(user.sentTo(SUBMIT).map(({ body }) => body)).toEqual([
     expect.objectContaining({ purpose: 'new_support', id: null, cust_id: null, summary: 'Wrong tax' }),
   ]);
   expect(user.routes).toEqual(['/tickets/list']);
-  await tell(tickets.list);
+  await user.tell(tickets.list);
   expect(list().tickets?.[0]?.summary).toBe('Wrong tax');
-  await tell(tickets.initTakeAction);
+  await user.tell(tickets.initTakeAction);
   expect(valuesIn(form()).summary).toBeFalsy();
   expect(user.sentTo(FORM)[0]?.query).toBe('purpose=new_support');
 });
@@ -169,7 +160,7 @@ test('the next user finds nothing of the last one, and hears of nothing', async 
   const atFirst = model.getState();
   await chooseClosed();
   const release = user.hold(SUBMIT);
-  await tell(tickets.reOpen, 'Again');
+  await user.tell(tickets.reOpen, 'Again');
   user.trigger(login.switch_user);
   await release();
   const { list: rows, selected, reopening } = model.getState();
