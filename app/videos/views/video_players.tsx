@@ -15,7 +15,15 @@ export function VideoPlayers({ video }: { video: VideoRecord }) {
   };
   return (
     <>
-      {type !== 'private' && <VideoPlayer url={link ?? ''} stateChanged={report} />}
+      {type !== 'private' && (
+        <VideoPlayer
+          className="video-player"
+          url={link ?? ''}
+          width="100%"
+          height="100%"
+          stateChanged={report}
+        />
+      )}
       {type && (
         // biome-ignore lint/a11y/useMediaCaption: the server has no captions
         <video

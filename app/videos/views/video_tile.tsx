@@ -1,5 +1,6 @@
 import { Play } from 'lucide-preact';
 import { memo } from 'preact/compat';
+import { useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { VideoTab } from '../../context/events/videos';
@@ -17,6 +18,7 @@ interface Props {
 /** One video of a list. A tap opens it. */
 export const VideoTile = memo(({ video, tab }: Props) => {
   const { title, description, published_datetime: published } = video;
+  const [isMissing, setMissing] = useState(false);
   const picture = tab === 'youtube' ? platformPicture(video) : webAddress(video.thumb_img);
   return (
     <li>
@@ -28,11 +30,13 @@ export const VideoTile = memo(({ video, tab }: Props) => {
         onClick={() => open(video)}
       >
         <span class="thumb">
-          {picture && <img src={picture} alt="" loading="lazy" />}
+          {picture && !isMissing && (
+            <img src={picture} alt="" loading="lazy" onError={() => setMissing(true)} />
+          )}
           <Play class="thumb-play" />
         </span>
         <b>{title}</b>
-        {description && <span>{description}</span>}
+        {description && <span class="video-summary">{description}</span>}
         {published && <time>{formattedDate(published, 'DD/MM/YY hh:mm a')}</time>}
       </button>
     </li>
