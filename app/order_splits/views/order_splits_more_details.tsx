@@ -1,26 +1,7 @@
-import {
-  CircleAlert,
-  FileText,
-  Headset,
-  type LucideIcon,
-  MapPin,
-  Navigation,
-  Pencil,
-  Wallet,
-  Zap,
-} from 'lucide-preact';
+import { CircleAlert } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import { events } from '../../context/events';
-import {
-  editCustomer,
-  locateCustomer,
-  orderForPartner,
-  quote,
-  raiseSupport,
-  showAccounts,
-  takeAdhocAction,
-} from '../../lib/customers/views/hand_over';
-import { UserAuthorization } from '../../lib/user_authorization';
+import { firstOffers, lastOffers, may, offeredActionsOf } from '../../lib/customers/views/customer_offers';
 import { recordsIn } from '../../lib/values';
 import { MoreDetails, type SheetAction } from '../../lib/views/more_details';
 import { router } from '../../routes';
@@ -78,19 +59,11 @@ export function OrderSplitsMoreDetails({ orderSplit, close, accountsLoading }: P
 
 /** What the user may do. The first of it is the sheet's own action, whichever that is. */
 function actionsFor(orderSplit: OrderSplitRecord, pickOutlet: () => void): SheetAction[] {
-  const may = (feature: string, access = 'write') => UserAuthorization.authorized(feature, access);
   const origin = `/${router.getRoute().join('/')}`;
   const returning = { ...orderSplit, origin, replayEvent: events.orderSplits.flushCache, args: [] };
-
-  const offers: readonly [offered: boolean, LucideIcon, text: string, action: () => void][] = [
+  return offeredActionsOf([
     [may('order_splits'), CircleAlert, 'Take Action', pickOutlet],
-    [may('adhoc_action'), Zap, 'Adhoc Action', () => takeAdhocAction(returning)],
-    [may('account_summary', 'read'), Wallet, 'Accounts', () => showAccounts({ ...orderSplit, origin })],
-    [may('customers'), Pencil, 'Edit', () => editCustomer(returning)],
-    [may('customers'), MapPin, 'Locate', () => locateCustomer(orderSplit)],
-    [may('partners_orders'), Navigation, 'Partner Order', () => orderForPartner(returning)],
-    [may('quotations'), FileText, 'Quotation', () => quote(returning)],
-    [may('supports'), Headset, 'Support', () => raiseSupport(returning)],
-  ];
-  return offers.filter(([offered]) => offered).map(([, icon, text, action]) => ({ icon, text, action }));
+    ...firstOffers(returning, { ...orderSplit, origin }),
+    ...lastOffers(returning),
+  ]);
 }

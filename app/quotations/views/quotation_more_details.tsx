@@ -1,11 +1,11 @@
-import { Headset, type LucideIcon, Pencil, ShoppingCart, SquarePen, Zap } from 'lucide-preact';
+import { Headset, Pencil, ShoppingCart, SquarePen, Zap } from 'lucide-preact';
 import { BUS, type EventName } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
 import type { QuotationMode } from '../../context/events/quotations';
+import { actionsOf, may } from '../../lib/customers/views/customer_offers';
 import { CustomerSheet } from '../../lib/customers/views/customer_sheet';
 import { editCustomer, raiseSupport, takeAdhocAction } from '../../lib/customers/views/hand_over';
-import { UserAuthorization } from '../../lib/user_authorization';
 import { router } from '../../routes';
 import type { QuotationListRow } from '../models/quotation_records';
 
@@ -23,10 +23,9 @@ interface Props {
 /** The sheet about one quotation: what it is, whom to call, and what can be done. */
 export function QuotationMoreDetails({ quotation, close }: Props) {
   const returning = { ...quotation, origin: INDEX };
-  const may = (feature: string) => UserAuthorization.authorized(feature, 'write');
   const mayChange = may('quotations') && String(quotation.status) !== CONVERTED;
 
-  const offers: readonly [offered: boolean, LucideIcon, text: string, action: () => void][] = [
+  const actions = actionsOf([
     [
       mayChange,
       SquarePen,
@@ -43,14 +42,8 @@ export function QuotationMoreDetails({ quotation, close }: Props) {
       () =>
         open(quotation, convertToOrder.initTakeAction, 'convert_to_order', '/quotations/convert_to_order'),
     ],
-  ];
-  return (
-    <CustomerSheet
-      customer={quotation}
-      actions={offers.map(([offered, icon, text, action]) => ({ icon, text, action, hidden: !offered }))}
-      closeHandler={close}
-    />
-  );
+  ]);
+  return <CustomerSheet customer={quotation} actions={actions} closeHandler={close} />;
 }
 
 /** Opens a form that leads back to here. */

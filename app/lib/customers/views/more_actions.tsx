@@ -1,32 +1,9 @@
-import {
-  CalendarClock,
-  FileText,
-  Headset,
-  type LucideIcon,
-  MapPin,
-  Navigation,
-  Pencil,
-  SquareArrowOutUpRight,
-  TicketPlus,
-  UserCheck,
-  Wallet,
-  Zap,
-} from 'lucide-preact';
+import { CalendarClock, SquareArrowOutUpRight, TicketPlus, UserCheck } from 'lucide-preact';
 import type { CustomerSummary } from '../../../context/events/arguments';
-import { UserAuthorization } from '../../user_authorization';
 import type { SheetAction } from '../../views/more_details';
+import { firstOffers, lastOffers, may, offeredActionsOf } from './customer_offers';
 import { CustomerSheet, type SheetCustomer } from './customer_sheet';
-import {
-  editCustomer,
-  locateCustomer,
-  openActivity,
-  orderForPartner,
-  quote,
-  raiseSupport,
-  requestQuarn,
-  showAccounts,
-  takeAdhocAction,
-} from './hand_over';
+import { openActivity, requestQuarn } from './hand_over';
 
 interface Host {
   /** The list, to which the forms that open from here lead back. */
@@ -62,7 +39,6 @@ export function MoreActions({ data, closeHandler, accountsLoading, ...host }: Pr
 
 function actionsFor(customer: CustomerSummary, host: Host): SheetAction[] {
   const { indexRoute: origin, replayEvent, page, otherMenu } = host;
-  const may = (feature: string, access = 'write') => UserAuthorization.authorized(feature, access);
   const isSearch = page === 'customer_search';
   const isDelivery = page === 'pd_activities';
   const mayReschedule = may('reschedule_training') && isDelivery && host.rescheduleTrainingAccess;
@@ -70,9 +46,8 @@ function actionsFor(customer: CustomerSummary, host: Host): SheetAction[] {
   const returning = { ...customer, origin, replayEvent, args: [] };
   const deliver = (purpose: string, more = {}) => openActivity({ ...customer, purpose, ...more });
 
-  const offers: readonly [offered: boolean | undefined, LucideIcon, text: string, action: () => void][] = [
-    [may('adhoc_action'), Zap, 'Adhoc Action', () => takeAdhocAction(returning)],
-    [may('account_summary', 'read'), Wallet, 'Accounts', () => showAccounts({ ...customer, origin })],
+  const own = offeredActionsOf([
+    ...firstOffers(returning, { ...customer, origin }),
     [
       may('assign_pc') && (isDelivery || isSearch),
       UserCheck,
@@ -82,12 +57,7 @@ function actionsFor(customer: CustomerSummary, host: Host): SheetAction[] {
     [host.couponExtension, TicketPlus, 'Extend Coupon', () => deliver('coupon_extend_request')],
     [may('quarn_request') && isSearch, SquareArrowOutUpRight, 'QUARN Request', () => requestQuarn(customer)],
     [mayReschedule, CalendarClock, 'Reschedule', () => deliver('reschedule')],
-    [may('customers'), Pencil, 'Edit', () => editCustomer(returning)],
-    [may('customers'), MapPin, 'Locate', () => locateCustomer(customer)],
-    [may('partners_orders'), Navigation, 'Partner Order', () => orderForPartner(returning)],
-    [may('quotations'), FileText, 'Quotation', () => quote(returning)],
-    [may('supports'), Headset, 'Support', () => raiseSupport(returning)],
-  ];
-  const own = offers.filter(([offered]) => offered).map(([, icon, text, action]) => ({ icon, text, action }));
+    ...lastOffers(returning),
+  ]);
   return otherMenu ? [otherMenu, ...own] : own;
 }

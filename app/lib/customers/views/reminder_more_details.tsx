@@ -1,29 +1,9 @@
-import {
-  FileText,
-  Headset,
-  type LucideIcon,
-  MapPin,
-  Navigation,
-  Pencil,
-  SquarePen,
-  Wallet,
-  Zap,
-} from 'lucide-preact';
+import { SquarePen } from 'lucide-preact';
 import type { EventName } from '../../../context/bus';
-import { UserAuthorization } from '../../user_authorization';
 import type { ReminderRow, ReminderTabKey } from '../reminder_records';
+import { actionsOf, firstOffers, lastOffers, may } from './customer_offers';
 import { CustomerSheet } from './customer_sheet';
-import {
-  editCustomer,
-  locateCustomer,
-  orderForPartner,
-  quote,
-  raiseSupport,
-  showAccounts,
-  type TakeActionEvents,
-  takeAction,
-  takeAdhocAction,
-} from './hand_over';
+import { type TakeActionEvents, takeAction } from './hand_over';
 
 interface Props {
   /** The row that the sheet is about; without one there is no sheet. */
@@ -46,22 +26,14 @@ export function ReminderMoreDetails(props: Props) {
   if (!data) return null;
   const returning = { ...data, origin: indexRoute };
   const replaying = { ...returning, replayEvent: eventRoot.list, args: [] };
-  const may = (feature: string, access = 'write') => UserAuthorization.authorized(feature, access);
-
-  const offers: readonly [offered: boolean, LucideIcon, text: string, action: () => void][] = [
-    [may(tab), SquarePen, 'Take Action', () => takeAction(returning, eventRoot, actionRoute)],
-    [may('adhoc_action'), Zap, 'Adhoc Action', () => takeAdhocAction(returning)],
-    [may('account_summary', 'read'), Wallet, 'Accounts', () => showAccounts(returning)],
-    [may('customers'), Pencil, 'Edit', () => editCustomer(replaying)],
-    [may('customers'), MapPin, 'Locate', () => locateCustomer(returning)],
-    [may('partners_orders'), Navigation, 'Partner Order', () => orderForPartner(returning)],
-    [may('quotations'), FileText, 'Quotation', () => quote(returning)],
-    [may('supports'), Headset, 'Support', () => raiseSupport(returning)],
-  ];
   return (
     <CustomerSheet
       customer={data}
-      actions={offers.map(([offered, icon, text, action]) => ({ icon, text, action, hidden: !offered }))}
+      actions={actionsOf([
+        [may(tab), SquarePen, 'Take Action', () => takeAction(returning, eventRoot, actionRoute)],
+        ...firstOffers(returning),
+        ...lastOffers(returning, replaying),
+      ])}
       closeHandler={closeHandler}
       accountsLoading={accountsLoading}
     />
