@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { watchProgress } from './video_player';
+import { loadYouTube } from './youtube';
 
 const [ENDED, PLAYING, PAUSED, BUFFERING, ABORTED] = [0, 1, 2, 3, 6];
 
@@ -14,4 +15,12 @@ test.each([
   const progress = watchProgress((state) => reports.push(state));
   for (const code of codes) progress(code);
   expect(reports).toEqual(reported);
+});
+
+test('a player that the page has already is not fetched again', async () => {
+  const append = vi.spyOn(document.head, 'append');
+  window.YT = { Player: vi.fn() };
+  expect(await loadYouTube()).toBe(window.YT);
+  expect(append).not.toHaveBeenCalled();
+  window.YT = undefined;
 });

@@ -20,8 +20,11 @@ declare global {
 
 let loading: Promise<YouTube> | undefined;
 
+const isThere = (youTube: Window['YT']): youTube is YouTube => Boolean(youTube?.Player);
+
 /** The embedded player's script, fetched when the first video is shown, and again after it failed to load. */
 export function loadYouTube(): Promise<YouTube> {
+  if (isThere(window.YT)) return Promise.resolve(window.YT);
   loading ??= new Promise<YouTube>((resolve, reject) => {
     window.onYouTubeIframeAPIReady = () => resolve(window.YT as YouTube);
     const script = document.createElement('script');
