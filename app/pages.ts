@@ -1,6 +1,7 @@
 import type { ComponentChild } from 'preact';
 import type { ApplicationState } from './context/context';
 import { type FeatureName, type FeatureStates, features } from './context/features';
+import { idle } from './lib/idle';
 import { NotBuiltYet } from './lib/not_built_yet';
 import { loadAllCompositeTypes } from './lib/state_machine/plugins/composite_types';
 import { loadLaterViews } from './lib/views/loaded_later';
@@ -166,9 +167,3 @@ export async function loadAllPages(): Promise<void> {
     await load().catch(() => undefined);
   }
 }
-
-const idle = () =>
-  new Promise<unknown>((done) => {
-    if ('requestIdleCallback' in window) requestIdleCallback(done, { timeout: 5000 });
-    else setTimeout(done, 500);
-  });

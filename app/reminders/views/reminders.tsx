@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ReminderTabKey } from '../../lib/customers/reminder_records';
+import { idle } from '../../lib/idle';
 import { loadedLater } from '../../lib/views/loaded_later';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
@@ -40,7 +41,10 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
   const hasRows = Boolean(reminders[tab].expel.reminders);
   useEffect(() => {
     // The next tap may need it.
-    if (hasRows) ReminderScreen.prepare().catch(() => undefined);
+    if (hasRows)
+      idle()
+        .then(ReminderScreen.prepare)
+        .catch(() => undefined);
   }, [hasRows]);
 
   const lists = TABS.map((each) => {
