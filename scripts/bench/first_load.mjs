@@ -31,17 +31,20 @@ export async function measureFirstLoad(browser, slowed) {
     await session.send('Network.emulateNetworkConditions', NETWORK);
     await session.send('Emulation.setCPUThrottlingRate', { rate: slowed });
     const files = [];
-    page.on('response', (response) => {
-      const type = response.request().resourceType();
-      if (type === 'script' || type === 'stylesheet') files.push({ type, body: response.body() });
-    });
+    const note = (request) => {
+      const type = request.resourceType();
+      if (type !== 'script' && type !== 'stylesheet') return;
+      files.push({ type, body: request.response().then((response) => response.body()) });
+    };
+    page.on('requestfinished', note);
     const start = performance.now();
     await page.goto(address, { waitUntil: 'commit' });
     await usable(page).waitFor();
     const time = performance.now() - start;
-    const loaded = [...files];
+    // What comes from now on is for the next tap.
+    page.off('requestfinished', note);
     const size = async (type) => {
-      const bodies = await Promise.all(loaded.filter((file) => file.type === type).map(({ body }) => body));
+      const bodies = await Promise.all(files.filter((file) => file.type === type).map(({ body }) => body));
       const bytes = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0);
       return Number((bytes / 1000).toFixed(1));
     };
