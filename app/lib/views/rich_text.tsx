@@ -1,12 +1,24 @@
 import DOMPurify from 'dompurify';
 import { useMemo } from 'preact/hooks';
+import { openInBrowser } from '../../platform/browser';
 import { safeAddress } from '../safe_link';
 import './views.css';
 
 /** Shows the server's formatted text: the one place where markup from outside gets into the page. */
 export function RichText({ markup }: { markup: string | null | undefined }) {
   const safe = useMemo(() => ({ __html: harmless(markup ?? '') }), [markup]);
-  return <div class="rich" dangerouslySetInnerHTML={safe} />;
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: only the links in it are tapped
+    <div class="rich" onClick={openLinkOutside} dangerouslySetInnerHTML={safe} />
+  );
+}
+
+/** Opens the tapped link, if it was one, in the system browser. The app stays where it is. */
+export function openLinkOutside(event: MouseEvent): void {
+  const link = event.target instanceof Element ? event.target.closest('a[href]') : null;
+  if (!link) return;
+  event.preventDefault();
+  openInBrowser(link.getAttribute('href'));
 }
 
 /** Styles by which text is formatted. All others could reach beyond the text. */

@@ -2,9 +2,10 @@ import type { ComponentType } from 'preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { safeAddress } from '../../lib/safe_link';
+import { openLinkOutside } from '../../lib/views/rich_text';
 import type { NotificationItem } from '../../push/notification_item';
 import { gotoUrl } from '../../routes';
-import { NotificationAction, NotificationPage, openLinkOutside } from './notification_page';
+import { NotificationAction, NotificationPage } from './notification_page';
 import { readRecord } from './read_record';
 import { TaskNotification } from './task_notification';
 

@@ -2,7 +2,6 @@ import type { ComponentChildren } from 'preact';
 import { decodeHTMLEntity } from '../../lib/values';
 import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
 import { RichText } from '../../lib/views/rich_text';
-import { openInBrowser } from '../../platform/browser';
 import { router } from '../../routes';
 
 interface HeaderProps {
@@ -39,25 +38,13 @@ export const NotificationPage = ({ title, onBack, heading, text, children }: Pro
       <section class="card">
         <h2 class="card-head">{heading}</h2>
         <div class="card-body fields">
-          {text && (
-            // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: only the links in it are tapped
-            <div onClick={openLinkOutside}>
-              <RichText markup={decodeHTMLEntity(text)} />
-            </div>
-          )}
+          {text && <RichText markup={decodeHTMLEntity(text)} />}
           {children}
         </div>
       </section>
     </main>
   </>
 );
-
-export function openLinkOutside(event: MouseEvent): void {
-  const link = event.target instanceof Element ? event.target.closest('a[href]') : null;
-  if (!link) return;
-  event.preventDefault();
-  openInBrowser(link.getAttribute('href'));
-}
 
 interface ActionProps {
   onClick: () => void;

@@ -4,7 +4,6 @@ import { formattedDate } from '../../../lib/dates';
 import { decodeHTMLEntity } from '../../../lib/values';
 import { classes } from '../../../lib/views/classes';
 import { RichText } from '../../../lib/views/rich_text';
-import { openInBrowser } from '../../../platform/browser';
 import { isIos } from '../../../platform/device';
 import type { ChatLine, ChatRecord } from './chat_entries';
 import { openChatFile } from './chat_file';
@@ -56,23 +55,11 @@ function Message({ chat: { msg, type, src } }: { chat: ChatLine }) {
   );
   return (
     <>
-      {markup && (
-        // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: only the links in it are tapped
-        <div onClick={openLinkOutside}>
-          <RichText markup={markup} />
-        </div>
-      )}
+      {markup && <RichText markup={markup} />}
       {type === 'image' && src && <img class="chat-picture" src={src} alt="Sent in the chat" />}
       {type === 'audio' && <Sound src={src ?? ''} />}
     </>
   );
-}
-
-function openLinkOutside(event: MouseEvent): void {
-  const link = event.target instanceof Element ? event.target.closest('a[href]') : null;
-  if (!link) return;
-  event.preventDefault();
-  openInBrowser(link.getAttribute('href'));
 }
 
 const SOUND_TYPES = ['audio/ogg', 'audio/mpeg', 'audio/wav'];
