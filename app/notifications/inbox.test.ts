@@ -25,7 +25,7 @@ const hold = (ids: number[], rest = {}) =>
     ...rest,
   });
 const listed = () => inbox.getState().notifications.map(({ not_id }) => not_id);
-const pages = () => user.sentTo(LIST).map(({ query }) => query.replace(/&.*/, ''));
+const question = (page: number) => `page=${page}&size=20&from_date=&to_date=`;
 
 async function trigger<Args extends unknown[]>(event: EventName<Args>, ...args: Args): Promise<void> {
   user.trigger(event, ...args);
@@ -41,7 +41,7 @@ test('pages are appended one at a time, each message once, until a page is the l
   await trigger(loadMore);
   expect(listed()).toEqual([9, 8, 7]);
   expect(inbox.getState()).toMatchObject({ nextAvailable: false, loading: false, unreadCount: 1 });
-  expect(pages()).toEqual(['page=0', 'page=1']);
+  expect(user.queriesTo(LIST)).toEqual([question(0), question(1)]);
 });
 
 test('a reload wins over a next page that is on its way', async () => {
@@ -67,7 +67,7 @@ test('only a next page that fails is told, and asked for again', async () => {
   hold([7]);
   await trigger(loadMore);
   expect(listed()).toEqual([9, 8, 7]);
-  expect(pages().slice(-2)).toEqual(['page=1', 'page=1']);
+  expect(user.queriesTo(LIST).slice(-2)).toEqual([question(1), question(1)]);
 });
 
 test('a message counts as read at once, is reported once, and stays read when that fails', async () => {

@@ -6,7 +6,8 @@ import type { NotificationItem } from '../../push/notification_item';
 import { NotificationList, updateNotificationStatus } from '../../push/notification_list';
 
 const PAGE_SIZE = 20;
-const FROM_THE_START = { searchTerm: '', fromDate: '', toDate: '', flagged: false };
+/** Every page is asked for with these, of which the empty dates go along. */
+const EVERYTHING = { searchTerm: '', fromDate: '', toDate: '', flagged: false };
 
 export interface InboxState {
   readonly notifications: readonly NotificationItem[];
@@ -32,7 +33,7 @@ export class Inbox extends FeatureModel<InboxState> {
   async load(showFirst = false): Promise<void> {
     const { list } = this;
     this.startLoading();
-    const answer = await list.fetch(FROM_THE_START);
+    const answer = await list.fetch(EVERYTHING);
     if (isDropped(answer) || this.list !== list) return;
     if (!answer.ok) console.warn('Notification service request failed');
     this.update((state) => {
@@ -50,7 +51,7 @@ export class Inbox extends FeatureModel<InboxState> {
     if (this.state.loading) return;
     const { list } = this;
     this.startLoading();
-    const answer = await list.fetchNext();
+    const answer = await list.fetchNext(EVERYTHING);
     if (isDropped(answer) || this.list !== list) return;
     this.update((state) => {
       state.loading = false;
