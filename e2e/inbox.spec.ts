@@ -98,3 +98,24 @@ test('a list that does not come says so, and one that came stays', async ({ page
   await page.mouse.wheel(0, 500);
   await expect(rows(page)).toHaveCount(40);
 });
+
+test('a phone that restarts in the inbox asks for it only as the user for whom it is registered', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    Object.assign(window, { cordova: {} });
+    const wake = () => {
+      const FCMPlugin = { getToken: (give: (token: string) => void) => give('push-token') };
+      Object.assign(window, { device: { platform: 'Android', uuid: 'phone-1', model: 'Test' }, FCMPlugin });
+      document.dispatchEvent(new Event('deviceready'));
+    };
+    addEventListener('load', () => setTimeout(wake, 1000));
+  });
+  const askedAs: (string | undefined)[] = [];
+  page.on('request', (request) => {
+    if (LIST.test(request.url())) askedAs.push(request.headers()['x-user-auth-token']);
+  });
+  await page.goto('/#/notifications');
+  await expect(rows(page)).toHaveCount(20);
+  expect(askedAs).toEqual(['inbox-kavya']);
+});

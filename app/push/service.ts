@@ -2,6 +2,7 @@ import { failed, isAccepted, type Outcome, succeeded } from '../lib/outcome';
 import { type RequestOptions, request } from '../lib/request';
 import { isDemo } from '../platform/demo_phone';
 import { device } from '../platform/device';
+import { servicesLoaded } from '../platform/lifecycle';
 import { apiContext, settings } from '../settings';
 import { config } from './config';
 
@@ -31,6 +32,8 @@ export async function send<T>(
 
 /** Asks the notification service about the notifications of the user for whom this phone is registered. */
 export async function askAsUser<T>(path: string, options?: ServiceRequest): Promise<Outcome<T | undefined>> {
+  // A phone that restarts straight into the inbox doesn't know yet that it is one.
+  if (!device()) await servicesLoaded();
   // A plain browser is never registered, and what it shows is for trying things out.
   const server = device() ? config.get('nsUrl') : notificationServer;
   const token = config.get('ns_user_auth_token');
