@@ -166,4 +166,6 @@ export async function loadAllPages(): Promise<void> {
     await idle();
     await load().catch(() => undefined);
   }
+  await idle();
+  await import('./lib/charts/engine').catch(() => undefined);
 }
