@@ -73,7 +73,7 @@ test.describe('an employee', () => {
     await page.goBack();
     await figures;
 
-    const orders = page.waitForRequest(/customer_list/);
+    const orders = page.waitForRequest(/purpose=customer_list/);
     await tapSegment(page, /^EARNINGS/, 0.2);
     expect(new URL((await orders).url()).search).toBe(
       '?offset=0&page_size=20&purpose=customer_list&emply_id=4&type=new_sales&month=3&year=2025&search_text=',

@@ -82,6 +82,8 @@ test('the orders of an item come by pages, which belong to their search', async 
   expect(queries()).toEqual([0, 20, 40].map((offset) => `offset=${offset}&page_size=20&${question}`));
   expect(list()).toMatchObject({ totalCount: 45, nextAvailable: false });
   expect(list().customers).toHaveLength(45);
+  user.trigger(incentives.updateData, { ...NEW_SALES, id: 'renewals' });
+  expect(list().customers).toBeNull();
 });
 
 test('a search waits for a pause and three letters, and a cleared one is asked at once', async () => {

@@ -6,7 +6,11 @@ const { incentives, login } = events;
 
 export function IncentiveListeners(bus: EventBus, { dashboardData, list }: Incentives): void {
   bus.bind(incentives.fetch, () => dashboardData.fetch());
-  bus.bind(incentives.updateData, (entry) => dashboardData.updateData(entry));
+  bus.bind(incentives.updateData, (entry) => {
+    // No order may stand under an item that isn't its own.
+    list.dropRows(null);
+    dashboardData.updateData(entry);
+  });
   bus.bind(incentives.filter, (month) => dashboardData.updateFilter(month));
   bus.bind(incentives.fetchSlabInfo, () => dashboardData.fetchSlabInfo());
 
