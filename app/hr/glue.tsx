@@ -1,3 +1,0 @@
-import { NotBuiltYet } from '../lib/not_built_yet';
-
-export const HRView = NotBuiltYet;

@@ -1,3 +1,0 @@
-import { Hono } from 'hono';
-
-export const hr = new Hono();
