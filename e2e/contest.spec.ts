@@ -27,11 +27,12 @@ test('an entry for the contest is sent with its photo, and the next one starts w
   expect(messages).toEqual(['“Every shop counts” takes part for the Madurai Tigers, with a photo']);
 });
 
-test('an entry that was not saved is gone after a visit elsewhere', async ({ page }) => {
+test('an entry that was not saved is gone after a visit to another form', async ({ page }) => {
   const slogan = page.getByLabel('Slogan');
   await page.goto('/#/contest');
   await slogan.fill('Every shop counts');
-  await page.goto('/#/settings/index');
+  await page.goto('/#/advance_entry');
+  await expect(page.getByLabel('Amount')).toBeVisible();
   await page.goto('/#/contest');
   await expect(slogan).toHaveValue('');
 });

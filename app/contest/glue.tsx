@@ -7,6 +7,7 @@ import type { PageFunction } from '../pages';
 export const ContestView: PageFunction<'contest'> = (components, props) => {
   const { digest } = props.contest;
   const { validations, loading = false } = digest.actionable ?? {};
+  // The form starts when its body is drawn first. Under the key of another page's form, that body would stay.
   return [
     ...withSidebar(components, props, {
       actionlet: (
@@ -18,6 +19,12 @@ export const ContestView: PageFunction<'contest'> = (components, props) => {
         />
       ),
     }),
-    <FormBody key="form" form={digest} eventRoot={events.contest} masterStore={props.masterStore} initCall />,
+    <FormBody
+      key="contest"
+      form={digest}
+      eventRoot={events.contest}
+      masterStore={props.masterStore}
+      initCall
+    />,
   ];
 };
