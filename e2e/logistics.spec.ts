@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -6,6 +6,20 @@ test.use({ signedInAs: 'kavya' });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const rows = (page: Page) => page.locator('.row:not(.skeleton)');
 const sheet = (page: Page) => page.getByRole('dialog');
+
+/** Draws a finger down over the screen, from the middle of what is named. */
+async function swipeDownFrom(page: Page, start: Locator) {
+  const { x, y, width, height } = (await start.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', down?: number) =>
+    phone.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: down === undefined ? [] : [{ x: x + width / 2, y: y + height / 2 + down }],
+    });
+  await touch('touchStart', 0);
+  for (const down of [30, 80, 140]) await touch('touchMove', down);
+  await touch('touchEnd');
+}
 
 test('material of which nobody knows whether it was sent can be acknowledged', async ({ page }) => {
   page.on('dialog', (dialog) => dialog.accept());
@@ -34,6 +48,11 @@ test('what waits shows no courier, and a closed sheet is not opened by going bac
   await expect(sheet(page)).not.toContainText('Courier Details:');
   await expect(button(page, 'Acknowledge')).toHaveCount(0);
   await button(page, 'Close').click();
+  await expect(sheet(page)).toHaveCount(0);
+  await rows(page).first().click();
+  await swipeDownFrom(page, sheet(page).getByText('Requested Materials:'));
+  await expect(sheet(page)).toBeVisible();
+  await swipeDownFrom(page, sheet(page).getByRole('heading', { level: 2 }));
   await expect(sheet(page)).toHaveCount(0);
   await page.goBack();
   await expect(page).toHaveURL(/#\/settings\/index$/);

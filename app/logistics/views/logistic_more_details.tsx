@@ -1,5 +1,6 @@
 import { CircleAlert } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
+import { useSwipeable } from 'react-swipeable';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { LogisticRequest, RequestedMaterial } from '../../context/events/logistics';
@@ -16,6 +17,12 @@ interface Props {
 
 /** The sheet about one request. What has arrived can be acknowledged, also when nobody knows how far it has come. */
 export function LogisticMoreDetails({ request, close }: Props) {
+  const swipes = useSwipeable({
+    // What stands below the title scrolls.
+    onSwipedDown: ({ event }) => {
+      if (event.target instanceof Element && event.target.closest('.sheet-head')) close();
+    },
+  });
   const status = statusOf(request);
   const { ack_details: arrival, sent_details: dispatch } = request;
   const materials = recordsIn<RequestedMaterial>(request.logistics);
@@ -29,30 +36,32 @@ export function LogisticMoreDetails({ request, close }: Props) {
       !UserAuthorization.authorized('logistics', 'write'),
   };
   return (
-    <MoreDetails title={materials[0]?.material_name ?? ''} actions={[acknowledge]} closeHandler={close}>
-      {(status === 'acknowledged' || status === 'unknown') && (
-        <Details title="Confirmation:">
-          <Pair label="Received DATE:">{arrival?.received_date}</Pair>
-          <Pair label="Comments:">{arrival?.comments}</Pair>
+    <div {...swipes}>
+      <MoreDetails title={materials[0]?.material_name ?? ''} actions={[acknowledge]} closeHandler={close}>
+        {(status === 'acknowledged' || status === 'unknown') && (
+          <Details title="Confirmation:">
+            <Pair label="Received DATE:">{arrival?.received_date}</Pair>
+            <Pair label="Comments:">{arrival?.comments}</Pair>
+          </Details>
+        )}
+        {status !== 'pending' && (
+          <Details title="Courier Details:">
+            <Pair label="SENT DATE:">{dispatch?.sent_date}</Pair>
+            <Pair label="Courier Name:">{dispatch?.courier_name}</Pair>
+            <Pair label="POD No:">{dispatch?.pod_no}</Pair>
+            <Pair label="Expected Date of delivery:">{dispatch?.expected_delivery}</Pair>
+          </Details>
+        )}
+        <Details title="Requested Materials:">
+          {materials.map(({ material_name, quantity, expected_date }, place) => (
+            <Pair key={place} label={material_name}>
+              <div>Quantity: {quantity}</div>
+              <div>Expected Date: {expected_date}</div>
+            </Pair>
+          ))}
         </Details>
-      )}
-      {status !== 'pending' && (
-        <Details title="Courier Details:">
-          <Pair label="SENT DATE:">{dispatch?.sent_date}</Pair>
-          <Pair label="Courier Name:">{dispatch?.courier_name}</Pair>
-          <Pair label="POD No:">{dispatch?.pod_no}</Pair>
-          <Pair label="Expected Date of delivery:">{dispatch?.expected_delivery}</Pair>
-        </Details>
-      )}
-      <Details title="Requested Materials:">
-        {materials.map(({ material_name, quantity, expected_date }, place) => (
-          <Pair key={place} label={material_name}>
-            <div>Quantity: {quantity}</div>
-            <div>Expected Date: {expected_date}</div>
-          </Pair>
-        ))}
-      </Details>
-    </MoreDetails>
+      </MoreDetails>
+    </div>
   );
 }
 
