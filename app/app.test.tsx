@@ -12,7 +12,7 @@ const Screen = () => {
 
 vi.mock('./pages', () => ({
   missingFeatures: () => [],
-  loadedPage: () => () => [<nav key="menu">Menu</nav>, <Screen key="screen" />],
+  loadedPage: () => () => [<nav key="sidebar">Menu</nav>, <Screen key="screen" />],
 }));
 
 beforeEach(() => vi.useFakeTimers());
@@ -42,4 +42,21 @@ test('a screen that can not be drawn leaves the menu in place, and gets another 
   broken = false;
   draw({ action: 'index' });
   expect(page.textContent).toBe('MenuAll rows');
+});
+
+test('two pages share the menu, but no part that they name alike', () => {
+  broken = false;
+  const page = document.createElement('div');
+  const draw = (name: string) =>
+    act(() =>
+      render(
+        <App {...({ page: name, options: {}, authInfo: { loggedIn: true } } as unknown as PageProps)} />,
+        page,
+      ),
+    );
+  draw('contest');
+  const [menu, screen] = [page.querySelector('nav'), page.querySelector('p')];
+  draw('advance_entry');
+  expect(page.querySelector('nav')).toBe(menu);
+  expect(page.querySelector('p')).not.toBe(screen);
 });

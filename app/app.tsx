@@ -3,7 +3,7 @@ import { useEffect, useErrorBoundary, useLayoutEffect, useRef, useState } from '
 import { ChatPlace } from './chat/chat_place';
 import { BUS } from './context/bus';
 import { featuresNeeded } from './context/feature_loader';
-import { withSidebar } from './lib/sidebar/with_sidebar';
+import { SIDEBAR, withSidebar } from './lib/sidebar/with_sidebar';
 import { Loader } from './lib/views/loader';
 import { RetryNote } from './lib/views/retry_note';
 import { loadedPage, loadPage, missingFeatures, type PageProps } from './pages';
@@ -27,13 +27,19 @@ export function App(props: PageProps) {
   return (
     <div id="content" class="app">
       {parts.map((part, place) => (
-        <Part key={(isValidElement(part) && part.key) || place} options={props.options}>
+        <Part key={keyOf(part, place, props.page)} options={props.options}>
           {part}
         </Part>
       ))}
       <ChatPlace {...props} />
     </div>
   );
+}
+
+/** All pages share the menu. What else they name alike, such as a form, is each page's own. */
+function keyOf(part: ComponentChild, place: number, page: string): string {
+  const key = (isValidElement(part) && part.key) || place;
+  return key === SIDEBAR ? SIDEBAR : `${page} ${key}`;
 }
 
 /** The menu stays in place while the next page arrives; its open drawer stays open. */

@@ -8,6 +8,9 @@ export interface SidebarSource {
   notifications: { readonly unreadCount?: number | null };
 }
 
+/** Tells the side menu from the other parts of a page. */
+export const SIDEBAR = 'sidebar';
+
 /**
  * Puts the side menu in front of a page's screens. Every page function that has a menu begins with it, for
  * instance `[...withSidebar(components, props, { title: 'Videos' }), <Videos key="videos" />]`. All pages share
@@ -20,7 +23,7 @@ export const withSidebar = (
 ): ComponentChild[] => [
   ...components,
   <Sidebar
-    key="sidebar"
+    key={SIDEBAR}
     page={page}
     {...bar}
     auth={authInfo}
