@@ -1,16 +1,14 @@
 import type { Page } from '@playwright/test';
+import { button, searchCustomers } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const sheet = (page: Page) => page.getByRole('dialog');
 const LIST = /#\/customers\/index$/;
 
 async function openSheet(page: Page, customer: string) {
-  await page.goto('/#/customers/index');
-  await page.getByText('Search/Click here to get Started.').click();
-  await page.keyboard.type(customer);
+  await searchCustomers(page, customer);
   await page.getByRole('main').getByRole('listitem').first().getByRole('button').first().click();
   await expect(sheet(page)).toContainText(customer);
 }

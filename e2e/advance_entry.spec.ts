@@ -1,13 +1,10 @@
+import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
 test("a partner's advance is saved, and the next one starts with an empty form", async ({ page }) => {
-  const messages: string[] = [];
-  page.on('dialog', (dialog) => {
-    messages.push(dialog.message());
-    dialog.accept();
-  });
+  const messages = acceptDialogs(page);
   const save = page.getByRole('button', { name: 'Save' });
   await page.goto('/#/advance_entry');
   await expect(page.getByRole('heading', { name: 'CP Advance Entry' })).toBeVisible();

@@ -1,13 +1,10 @@
+import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'shirin' });
 
 test('an alliance partner looks up an order and has a trial ordered', async ({ page }) => {
-  const messages: string[] = [];
-  page.on('dialog', async (dialog) => {
-    messages.push(dialog.message());
-    await dialog.accept();
-  });
+  const messages = acceptDialogs(page);
   const asked: (string | null)[] = [];
   page.on('request', (request) => {
     const { pathname, searchParams } = new URL(request.url());

@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 const sheet = (page: Page) => page.getByRole('dialog');
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const actionsOf = (page: Page, place: number) => rows(page).nth(place).getByRole('button').first();
 const waiting = (page: Page) => page.getByRole('banner').locator('.badge');
 
 test.beforeEach(({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
 });
 
 test.describe('signed in as a manager', () => {

@@ -1,9 +1,9 @@
 import type { Page, Route } from '@playwright/test';
+import { acceptDialogs, button } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const combo = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -19,11 +19,7 @@ const recordedCall = (page: Page) =>
 let messages: string[];
 
 test.beforeEach(({ page }) => {
-  messages = [];
-  page.on('dialog', async (dialog) => {
-    messages.push(dialog.message());
-    await dialog.accept();
-  });
+  messages = acceptDialogs(page);
 });
 
 async function showCalls(page: Page, address = '/#/call_history/index') {

@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const waiting = (page: Page) => page.getByRole('banner').locator('.badge');
 const INDEX = '/#/complementary_coupon/index';
 
 test.beforeEach(({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
 });
 
 test.describe('signed in as a manager', () => {

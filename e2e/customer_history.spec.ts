@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
+import { press, rows } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** Opens the history of the customer who calls most. */
 async function openFromCall(page: Page, entry: 'Support Info' | 'Chat Info') {

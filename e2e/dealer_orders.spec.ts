@@ -1,3 +1,4 @@
+import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'jayesh' });
@@ -5,11 +6,7 @@ test.use({ signedInAs: 'jayesh' });
 test('a dealer orders for no more than the advance, and finds an empty form for the next order', async ({
   page,
 }) => {
-  const messages: string[] = [];
-  page.on('dialog', async (dialog) => {
-    messages.push(dialog.message());
-    await dialog.accept();
-  });
+  const messages = acceptDialogs(page);
   const save = page.getByRole('banner').getByRole('button', { name: 'Save' });
   const advance = page.getByLabel('Advance Amount');
   await page.goto('/#/dealer_order_entry');

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs, button } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'jayesh' });
 
 const rows = (page: Page) => page.getByRole('main').locator('.row');
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const toTheEnd = (page: Page) =>
   page.locator('.infinite-scroll').evaluate((block) => block.scrollTo(0, block.scrollHeight));
@@ -20,19 +20,10 @@ async function choose(page: Page, place: number, action: string) {
   await button(page, action).click();
 }
 
-function messagesOf(page: Page): string[] {
-  const messages: string[] = [];
-  page.on('dialog', async (dialog) => {
-    messages.push(dialog.message());
-    await dialog.accept();
-  });
-  return messages;
-}
-
 test('figures open their customers, unless there are none, and the DSF file is sent once', async ({
   page,
 }) => {
-  const messages = messagesOf(page);
+  const messages = acceptDialogs(page);
   await page.goto('/#/dealers');
   for (const inert of ['Open complaints', 'Commission']) {
     await page.getByText(inert).click();
@@ -104,7 +95,7 @@ test('one menu is open at a time, and contacts stand over the list', async ({ pa
 });
 
 test('what was done shows in the list, and one step back are the figures', async ({ page }) => {
-  const messages = messagesOf(page);
+  const messages = acceptDialogs(page);
   await openCustomers(page);
   await choose(page, 2, 'Take Action');
   await page.getByLabel('Thinks it over').check();
@@ -123,7 +114,7 @@ test('what was done shows in the list, and one step back are the figures', async
 test('an ALR is allocated by the button under its own text, and not again by going forward', async ({
   page,
 }) => {
-  const messages = messagesOf(page);
+  const messages = acceptDialogs(page);
   await openCustomers(page);
   await choose(page, 1, 'Allocate ALR');
   await expect(button(page, 'Allocate')).toBeEnabled();
@@ -144,7 +135,7 @@ test('an ALR is allocated by the button under its own text, and not again by goi
 });
 
 test('a page that can not be loaded leads back to the list, but only from there', async ({ page }) => {
-  const messages = messagesOf(page);
+  const messages = acceptDialogs(page);
   await openCustomers(page);
   let delay = 0;
   await page.route('**/vantro/dealer_meta_form.php*', async (route) => {

@@ -1,7 +1,6 @@
-import type { Page } from '@playwright/test';
+import { acceptDialogs, button } from './support/page';
 import { expect, test } from './support/test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const GSTIN = '33AAKCT4417Q1ZX';
 
 test.describe('with one outlet', () => {
@@ -27,11 +26,7 @@ test.describe('with one outlet', () => {
   });
 
   test('a GSTIN is updated with a one-time password, and nothing is typed twice', async ({ page }) => {
-    const messages: string[] = [];
-    page.on('dialog', (dialog) => {
-      messages.push(dialog.message());
-      dialog.accept();
-    });
+    const messages = acceptDialogs(page);
     await page.goto('/#/gst');
     await button(page, 'Update GSTIN').click();
     await page.getByLabel('"Yes, I have GSTIN"').check();

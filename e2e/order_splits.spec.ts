@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs, button } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const outlet = (page: Page) => page.getByRole('combobox', { name: 'select Outlet' });
 const sheet = (page: Page) => page.getByRole('dialog', { name: 'C-204400 - Kaveri Silks' });
 
@@ -25,7 +25,7 @@ async function choose(page: Page, product: string, quantity: string): Promise<vo
 }
 
 test('products go to an outlet, and the list shows what is left', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await openSheet(page);
   await expect(sheet(page)).toContainText('Total quantity: 16');
   await openForm(page);
@@ -79,7 +79,7 @@ test('the phone’s back button leads from the form over the outlet to the list'
 });
 
 test('a customer’s other forms lead back to the list', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await openSheet(page);
   await button(page, 'More actions').click();
   await button(page, 'Edit').click();

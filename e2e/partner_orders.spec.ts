@@ -1,19 +1,9 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs, button, rows, searchCustomers } from './support/page';
 import { expect, test } from './support/test';
 
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 /** The form's own; an open order line has another one. */
 const save = (page: Page) => page.getByRole('banner').getByRole('button', { name: 'Save' });
-
-function messagesOf(page: Page): string[] {
-  const messages: string[] = [];
-  page.on('dialog', async (dialog) => {
-    messages.push(dialog.message());
-    await dialog.accept();
-  });
-  return messages;
-}
 
 test.describe('field staff', () => {
   test.use({ signedInAs: 'kavya' });
@@ -21,10 +11,8 @@ test.describe('field staff', () => {
   test('order for a customer at fixed prices and within the limit, and come back to the list', async ({
     page,
   }) => {
-    const messages = messagesOf(page);
-    await page.goto('/#/customers/index');
-    await page.getByText('Search/Click here to get Started.').click();
-    await page.keyboard.type('kaveri silks');
+    const messages = acceptDialogs(page);
+    await searchCustomers(page, 'kaveri silks');
     await rows(page)
       .first()
       .getByRole('button', { name: /Actions for/ })
@@ -73,7 +61,7 @@ test.describe('a partner', () => {
   test.use({ signedInAs: 'jayesh' });
 
   test('changes an employee and adds another', async ({ page }) => {
-    const messages = messagesOf(page);
+    const messages = acceptDialogs(page);
     await page.goto('/#/partners/employees/index');
     await expect(page.locator('.bar-count')).toHaveText('4');
     await button(page, 'Details of Ismail Khan').click();

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs, rows, searchCustomers } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const actionsFor = (page: Page, place: number) => rows(page).nth(place).getByRole('button').first();
 
@@ -84,10 +84,8 @@ test('a short training is saved once that is confirmed, and two steps back are t
 });
 
 test('a customer who was assigned from the customer search leads back there', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
-  await page.goto('/#/customers/index');
-  await page.getByText('Search/Click here to get Started.').click();
-  await page.keyboard.type('kaveri');
+  acceptDialogs(page);
+  await searchCustomers(page, 'kaveri');
   await actionsFor(page, 0).click();
   await button(page, 'More actions').click();
   await button(page, 'Assign PC').click();
@@ -100,7 +98,7 @@ test('a customer who was assigned from the customer search leads back there', as
 });
 
 test('a form that could not be opened leads back, and can be asked for again', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   const FORM = /product_delivery_take_action\.php/;
   await page.route(FORM, (route) => route.abort());
   await openCard(page, 'Installations');

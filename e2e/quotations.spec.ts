@@ -1,15 +1,14 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs, button, rows, searchCustomers } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 /** The controls of the form's bar; an open line has buttons of the same names. */
 const bar = (page: Page) => page.getByRole('banner');
 
 test.beforeEach(({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
 });
 
 async function openSheet(page: Page, quotation: string) {
@@ -23,9 +22,7 @@ async function chooseProduct(page: Page, product: string) {
 }
 
 test('a customer is quoted a server with its counters, and the quotation is listed', async ({ page }) => {
-  await page.goto('/#/customers/index');
-  await page.getByText('Search/Click here to get Started.').click();
-  await page.keyboard.type('kaveri silks');
+  await searchCustomers(page, 'kaveri silks');
   await rows(page)
     .first()
     .getByRole('button', { name: /Actions for/ })

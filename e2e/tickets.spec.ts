@@ -1,25 +1,14 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const value = (page: Page, label: string) =>
   page.locator('.pair', { hasText: label }).getByRole('definition');
 
-/** Collects what the app says, and closes it. */
-function alertsOn(page: Page): string[] {
-  const alerts: string[] = [];
-  page.on('dialog', (dialog) => {
-    alerts.push(dialog.message());
-    dialog.accept();
-  });
-  return alerts;
-}
-
 test('a closed ticket is reopened with a reason, and the list shows it', async ({ page }) => {
-  const alerts = alertsOn(page);
+  const alerts = acceptDialogs(page);
   await page.goto('/#/tickets/list');
   await expect(page.getByRole('banner').locator('.badge')).toHaveText('45');
   const ticket = rows(page).filter({ hasText: '20419: Second counter is slow' });
@@ -57,7 +46,7 @@ test('formatted text is shown, and no script in it runs', async ({ page }) => {
 });
 
 test('a ticket that is gone leads back to where it was asked for', async ({ page }) => {
-  const alerts = alertsOn(page);
+  const alerts = acceptDialogs(page);
   await page.goto('/#/report_bug');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeVisible();
   await page.evaluate(() => {
@@ -76,7 +65,7 @@ test('a page about a ticket asks for nothing without one, and leads to the list'
 });
 
 test('a new ticket waits over other pages and a restart until it is sent', async ({ page }) => {
-  const alerts = alertsOn(page);
+  const alerts = acceptDialogs(page);
   await page.goto('/#/tickets/list');
   await press(page, 'New ticket');
   await expect(page.getByRole('heading', { name: 'create Ticket' })).toBeVisible();

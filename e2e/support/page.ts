@@ -1,0 +1,23 @@
+import type { Page } from '@playwright/test';
+
+/** What most pages have, as the user finds it. */
+export const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+export const press = (page: Page, name: string) => button(page, name).click();
+
+/** Closes every alert and question with OK from now on, and collects what they say. */
+export function acceptDialogs(page: Page): string[] {
+  const messages: string[] = [];
+  page.on('dialog', async (dialog) => {
+    messages.push(dialog.message());
+    await dialog.accept();
+  });
+  return messages;
+}
+
+/** Has the list of customers show those with this name. */
+export async function searchCustomers(page: Page, name: string): Promise<void> {
+  await page.goto('/#/customers/index');
+  await page.getByText('Search/Click here to get Started.').click();
+  await page.keyboard.type(name);
+}
