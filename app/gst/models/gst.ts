@@ -25,6 +25,6 @@ export class GST {
   /** Leaves nothing of one user to the next. */
   reset(): void {
     this.news.reset();
-    this.gstin.reset();
+    this.gstin.startOver();
   }
 }

@@ -50,11 +50,6 @@ export class GstinUpdate extends GstinForm {
     });
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.startOver();
-  }
-
   private body() {
     const { selectedOutlet, selectedContact, entered_otp } = this.state;
     const { gstin_no = null, business_name = null, is_gstin } = selectedOutletOf(this.state) ?? {};

@@ -37,5 +37,3 @@ export class Quotations {
     this.convertToOrderAction.reset();
   }
 }
-
-export type QuotationsState = ReturnType<Quotations['getState']>;
