@@ -20,9 +20,10 @@ export function App(props: PageProps) {
     if (elsewhere) router.setRoute(elsewhere, { replace: true });
   });
   const { draw, failed, retry } = usePage(elsewhere ? undefined : props.page, props);
+  const drawn = draw?.([], props) ?? [];
+  // The menu leads on while the page arrives, and where it has no screen for the address.
   const parts =
-    draw?.([], props) ??
-    underMenu(props, failed ? <Unavailable message={NOT_LOADED} retry={retry} /> : <Loader />);
+    drawn.length > 0 ? drawn : underMenu(props, draw ? null : <Arriving {...{ failed, retry }} />);
 
   return (
     <div id="content" class="app">
@@ -68,6 +69,9 @@ function reportLater(error: unknown): void {
     throw error;
   });
 }
+
+const Arriving = ({ failed, retry }: { failed: boolean; retry: () => void }) =>
+  failed ? <Unavailable message={NOT_LOADED} retry={retry} /> : <Loader />;
 
 const Unavailable = (note: { message: string; retry: () => void }) => (
   <main class="page">

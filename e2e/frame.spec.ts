@@ -19,6 +19,11 @@ test('a stranger who opens a page by its address comes to the log-in', async ({ 
 test.describe('signed in', () => {
   test.use({ signedInAs: 'anita' });
 
+  test('an address for which a page has no screen still has the menu', async ({ page }) => {
+    await page.goto('/#/incentives/nowhere');
+    await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+  });
+
   test('a page to come says so, under the menu', async ({ page }) => {
     await page.goto('/#/dev_daily_report');
     await expect(page.getByText('This page is not part of this version yet.')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, rows, searchCustomers } from './support/page';
+import { acceptDialogs, button, rows, startForCustomer } from './support/page';
 import { expect, test } from './support/test';
 
 /** The form's own; an open order line has another one. */
@@ -12,13 +12,7 @@ test.describe('field staff', () => {
     page,
   }) => {
     const messages = acceptDialogs(page);
-    await searchCustomers(page, 'kaveri silks');
-    await rows(page)
-      .first()
-      .getByRole('button', { name: /Actions for/ })
-      .click();
-    await page.getByRole('dialog').getByRole('button', { name: 'More actions' }).click();
-    await button(page, 'Partner Order').click();
+    await startForCustomer(page, 'kaveri silks', 'Partner Order');
     await expect(page.getByRole('heading', { name: 'Kaveri Silks' })).toBeVisible();
 
     await button(page, 'Add licence').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, rows, searchCustomers } from './support/page';
+import { acceptDialogs, button, rows, startForCustomer } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -22,13 +22,7 @@ async function chooseProduct(page: Page, product: string) {
 }
 
 test('a customer is quoted a server with its counters, and the quotation is listed', async ({ page }) => {
-  await searchCustomers(page, 'kaveri silks');
-  await rows(page)
-    .first()
-    .getByRole('button', { name: /Actions for/ })
-    .click();
-  await page.getByRole('dialog').getByRole('button', { name: 'More actions' }).click();
-  await button(page, 'Quotation').click();
+  await startForCustomer(page, 'kaveri silks', 'Quotation');
   await expect(page.getByRole('heading', { name: 'Kaveri Silks' })).toBeVisible();
 
   const save = bar(page).getByRole('button', { name: 'Save' });

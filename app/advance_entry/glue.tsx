@@ -1,22 +1,9 @@
 import { events } from '../context/events';
-import { withSidebar } from '../lib/sidebar/with_sidebar';
-import { AdvanceEntryHeader } from '../lib/views/advance_entry_header';
-import { FormBody } from '../lib/views/form_body';
+import { entryPage } from '../lib/views/entry_page';
 import type { PageFunction } from '../pages';
 
-export const AdvanceEntryView: PageFunction<'advanceEntry'> = (components, props) => {
-  const { digest } = props.advanceEntry;
-  const { validations, loading = false } = digest.actionable ?? {};
-  return [
-    ...withSidebar(components, props, {
-      actionlet: <AdvanceEntryHeader modelValid={validations?.model === true} submitInProgress={loading} />,
-    }),
-    <FormBody
-      key="form"
-      form={digest}
-      eventRoot={events.advanceEntry}
-      masterStore={props.masterStore}
-      initCall
-    />,
-  ];
-};
+export const AdvanceEntryView: PageFunction<'advanceEntry'> = (components, props) =>
+  entryPage(components, props, {
+    eventRoot: events.advanceEntry,
+    form: props.advanceEntry.digest,
+  });

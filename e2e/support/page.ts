@@ -21,3 +21,14 @@ export async function searchCustomers(page: Page, name: string): Promise<void> {
   await page.getByText('Search/Click here to get Started.').click();
   await page.keyboard.type(name);
 }
+
+/** Chooses what to do for the first customer of this name, in the menu of the customer's sheet. */
+export async function startForCustomer(page: Page, name: string, action: string): Promise<void> {
+  await searchCustomers(page, name);
+  await rows(page)
+    .first()
+    .getByRole('button', { name: /Actions for/ })
+    .click();
+  await page.getByRole('dialog').getByRole('button', { name: 'More actions' }).click();
+  await button(page, action).click();
+}

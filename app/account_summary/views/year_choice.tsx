@@ -1,4 +1,4 @@
-import { ChevronDown } from 'lucide-preact';
+import { ChoiceBox } from '../../lib/views/choice_box';
 import type { AccountSummaryState } from '../models/account_summary';
 
 interface Props {
@@ -9,24 +9,12 @@ interface Props {
 /** Chooses the financial year. It stands in the panel of a filter. */
 export const YearChoice = ({ filterData: { years, selectedYear }, onChange }: Props) => (
   <div class="filter">
-    <label class="box">
-      <span class="field-label">Financial year</span>
-      <select
-        class="input"
-        aria-label="Financial year"
-        value={selectedYear ?? ''}
-        onChange={({ currentTarget }) => onChange(currentTarget.value)}
-      >
-        {inOrder(years).map((year) => (
-          <option key={year} value={year}>
-            {year}
-          </option>
-        ))}
-      </select>
-      <span class="box-icon">
-        <ChevronDown />
-      </span>
-    </label>
+    <ChoiceBox
+      label="Financial year"
+      value={selectedYear ?? ''}
+      options={inOrder(years).map((year) => ({ id: year, name: year }))}
+      onChange={onChange}
+    />
   </div>
 );
 

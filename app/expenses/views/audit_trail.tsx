@@ -1,8 +1,8 @@
-import { useSwipeable } from 'react-swipeable';
 import type { AuditStep } from '../../context/events/expenses';
 import { formattedDate } from '../../lib/dates';
 import { decodeHTMLEntity } from '../../lib/values';
 import { MoreDetails } from '../../lib/views/more_details';
+import { useTitleSwipe } from '../../lib/views/title_swipe';
 
 interface Props {
   steps: readonly AuditStep[];
@@ -11,12 +11,7 @@ interface Props {
 
 /** What has happened to the claims of a month so far. */
 export function AuditTrail({ steps, close }: Props) {
-  const swipes = useSwipeable({
-    // The steps below the title scroll.
-    onSwipedDown: ({ event }) => {
-      if (event.target instanceof Element && event.target.closest('.sheet-head')) close();
-    },
-  });
+  const swipes = useTitleSwipe(close);
   return (
     <div {...swipes}>
       <MoreDetails title="Audit Trail" actions={[]} closeHandler={close}>

@@ -1,10 +1,11 @@
-import { Camera, ChevronDown } from 'lucide-preact';
+import { Camera } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { initials } from '../initials';
 import { deviceStorage } from '../storage';
 import { UserAuthorization } from '../user_authorization';
+import { ChoiceBox } from '../views/choice_box';
 import { classes } from '../views/classes';
 import { profilePictureAddress } from './profile_picture';
 
@@ -46,23 +47,5 @@ export function AccountSelect() {
     UserAuthorization.setAccount(account);
     BUS.trigger(events.login.reloadMasters);
   };
-  return (
-    <label class="box">
-      <span class="field-label">Account</span>
-      <select
-        class="input"
-        value={user_account}
-        onChange={({ currentTarget }) => change(currentTarget.value)}
-      >
-        {accounts.map(({ id, name }) => (
-          <option key={id} value={id}>
-            {name}
-          </option>
-        ))}
-      </select>
-      <span class="box-icon">
-        <ChevronDown />
-      </span>
-    </label>
-  );
+  return <ChoiceBox label="Account" value={user_account ?? ''} options={accounts} onChange={change} />;
 }

@@ -1,7 +1,8 @@
-import { ChevronDown, RotateCcw } from 'lucide-preact';
+import { RotateCcw } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import type { MonthOfYear } from '../../context/events/arguments';
 import { months, yearsSince } from '../dates';
+import { ChoiceBox } from './choice_box';
 import { GoButton } from './date_range';
 
 interface Props {
@@ -18,8 +19,14 @@ export function MonthChoice({ chosen, onChoose, onReset }: Props) {
   const optional = Boolean(onReset);
   const selects = (
     <>
-      <Choice label="Month" value={month} options={months()} optional={optional} onChange={setMonth} />
-      <Choice label="Year" value={year} options={yearsSince(2017)} optional={optional} onChange={setYear} />
+      <ChoiceBox label="Month" value={month} options={months()} optional={optional} onChange={setMonth} />
+      <ChoiceBox
+        label="Year"
+        value={year}
+        options={yearsSince(2017)}
+        optional={optional}
+        onChange={setYear}
+      />
     </>
   );
   const go = <GoButton ready={Boolean(month && year)} onClick={() => onChoose({ month, year })} />;
@@ -43,34 +50,3 @@ export function MonthChoice({ chosen, onChoose, onReset }: Props) {
     </div>
   );
 }
-
-interface ChoiceProps {
-  label: string;
-  value: string | number;
-  options: readonly { id: string; name: string }[];
-  /** Whether none can be chosen, too. */
-  optional: boolean;
-  onChange: (value: string) => void;
-}
-
-const Choice = ({ label, value, options, optional, onChange }: ChoiceProps) => (
-  <label class="box">
-    <span class="field-label">{label}</span>
-    <select
-      class="input"
-      aria-label={label}
-      value={String(value)}
-      onChange={({ currentTarget }) => onChange(currentTarget.value)}
-    >
-      {optional && <option value="">{label}</option>}
-      {options.map(({ id, name }) => (
-        <option key={id} value={id}>
-          {name}
-        </option>
-      ))}
-    </select>
-    <span class="box-icon">
-      <ChevronDown />
-    </span>
-  </label>
-);

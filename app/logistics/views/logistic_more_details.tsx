@@ -1,6 +1,5 @@
 import { CircleAlert } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
-import { useSwipeable } from 'react-swipeable';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { LogisticRequest, RequestedMaterial } from '../../context/events/logistics';
@@ -8,6 +7,7 @@ import { UserAuthorization } from '../../lib/user_authorization';
 import { recordsIn } from '../../lib/values';
 import { MoreDetails } from '../../lib/views/more_details';
 import { Pair } from '../../lib/views/pair';
+import { useTitleSwipe } from '../../lib/views/title_swipe';
 import { statusOf } from '../models/logistic_status';
 
 interface Props {
@@ -17,12 +17,7 @@ interface Props {
 
 /** The sheet about one request. What has arrived can be acknowledged, also when nobody knows how far it has come. */
 export function LogisticMoreDetails({ request, close }: Props) {
-  const swipes = useSwipeable({
-    // What stands below the title scrolls.
-    onSwipedDown: ({ event }) => {
-      if (event.target instanceof Element && event.target.closest('.sheet-head')) close();
-    },
-  });
+  const swipes = useTitleSwipe(close);
   const status = statusOf(request);
   const { ack_details: arrival, sent_details: dispatch } = request;
   const materials = recordsIn<RequestedMaterial>(request.logistics);

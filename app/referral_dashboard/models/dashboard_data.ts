@@ -8,7 +8,7 @@ import { request } from '../../lib/request';
 import { textOf } from '../../lib/state_machine/accepted_form';
 import { submissionAnswer } from '../../lib/state_machine/submission_steps';
 import { recordsIn } from '../../lib/values';
-import { Deferrable } from '../../mixins/deferrable';
+import { Deferrable, presentUser } from '../../mixins/deferrable';
 import { type DashboardState, NOTHING_LOADED, type PerformanceMeasure } from './dashboard_state';
 import { rankedBy } from './ranking';
 
@@ -25,8 +25,6 @@ const Requests = Deferrable(FeatureModel<DashboardState>, { cache: false, showEr
 export class DashboardData extends Requests {
   protected state = NOTHING_LOADED;
   override readonly searchPath = DASHBOARD_PATH;
-  /** Another one with each user, so that nobody hears of what somebody else has done. */
-  private user = {};
 
   async fetch(): Promise<void> {
     const { month, year } = this.state;
@@ -65,13 +63,13 @@ export class DashboardData extends Requests {
   async markInactive(comments: string): Promise<void> {
     const { selectedPartner: partner, marking } = this.state;
     if (!partner || marking) return;
-    const { user } = this;
+    const isSameUser = presentUser();
     this.set({ marking: true });
     const json = { comments, id: partner.id };
     const answer = submissionAnswer(
       await request(`${DASHBOARD_PATH}?purpose=mark_inactive`, { method: 'POST', json }),
     );
-    if (user !== this.user) return;
+    if (!isSameUser()) return;
     this.set({ marking: false });
     if (!answer.ok) return this.bus.trigger(events.ui.alert, refusalText(answer), 'Info');
     const message = textOf(answer.value.message) || 'Inactivated successfully';
@@ -80,7 +78,6 @@ export class DashboardData extends Requests {
 
   /** Leaves nothing of one user to the next. */
   reset(): void {
-    this.user = {};
     this.dropAnswers();
     this.replace(NOTHING_LOADED);
   }

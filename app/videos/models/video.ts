@@ -3,7 +3,7 @@ import type { VideoStatus } from '../../context/events/videos';
 import { FeatureModel } from '../../context/feature_model';
 import { errorText, isDropped } from '../../lib/outcome';
 import { request } from '../../lib/request';
-import { Deferrable } from '../../mixins/deferrable';
+import { Deferrable, presentUser } from '../../mixins/deferrable';
 import { type Id, isSameId, readVideo, type VideoComment, type VideoRecord } from './video_record';
 
 export interface VideoState {
@@ -34,8 +34,6 @@ export class Video extends Requests {
   override readonly path = '/vantro/lumora_videos.php';
   /** Stays until the next video is there: the player reports only then that the last one was left. */
   private opening: Opening = {};
-  /** Another one with each user, so that nobody hears of what somebody else has done. */
-  private user = {};
 
   async prepareVideo(id: Id): Promise<void> {
     this.dropAnswers();
@@ -69,11 +67,12 @@ export class Video extends Requests {
   async submitComment(): Promise<void> {
     const { model, comment, commenting } = this.state;
     if (!model || !comment || commenting) return;
-    const { opening, user } = this;
+    const { opening } = this;
+    const isSameUser = presentUser();
     this.replace({ ...this.state, commenting: true });
     const json = { commented: comment, video_id: model.video_id };
     const answer = await request<VideoComment | null>(STATUS_PATH, { method: 'POST', json });
-    if (user !== this.user) return;
+    if (!isSameUser()) return;
     if (!answer.ok) {
       const text = errorText(answer) || 'Problem in submitting your comments.';
       this.bus.trigger(events.ui.alert, text, 'Error');
@@ -93,7 +92,6 @@ export class Video extends Requests {
   reset(): void {
     this.dropAnswers();
     this.opening = {};
-    this.user = {};
     this.replace(NO_VIDEO);
   }
 

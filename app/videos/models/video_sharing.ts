@@ -3,6 +3,7 @@ import { FeatureModel } from '../../context/feature_model';
 import { errorText, UPDATE_REQUIRED } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { textOf } from '../../lib/state_machine/accepted_form';
+import { presentUser } from '../../mixins/deferrable';
 import type { Id } from './video_record';
 
 export interface VideoSharingState {
@@ -23,7 +24,6 @@ export class VideoSharing extends FeatureModel<VideoSharingState> {
   protected state: VideoSharingState = { ...CLOSED, chosenCustomer: null };
   /** Another one with each opened video, whose menu and dialog no earlier answer closes. */
   private opening = {};
-  private user = {};
 
   toggleShare(): void {
     this.replace({ ...this.state, shareDropdownActive: !this.state.shareDropdownActive });
@@ -42,14 +42,15 @@ export class VideoSharing extends FeatureModel<VideoSharingState> {
   async shareWithCustomer(videoId: Id | undefined): Promise<void> {
     const { chosenCustomer: customer, loading } = this.state;
     if (!customer || loading || videoId === undefined) return;
-    const { opening, user } = this;
+    const { opening } = this;
+    const isSameUser = presentUser();
     this.replace({ ...this.state, loading: true });
     const form = new URLSearchParams({ cust_id: customer.id, video_id: String(videoId) });
     const answer = await request<{ message?: unknown } | null>('/vantro/share_video.php', {
       method: 'POST',
       form,
     });
-    if (user !== this.user) return;
+    if (!isSameUser()) return;
     if (answer.ok) this.bus.trigger(events.ui.alert, textOf(answer.value?.message) ?? '', 'Info');
     else if (answer.status !== UPDATE_REQUIRED) {
       this.bus.trigger(events.ui.alert, errorText(answer) || 'Something went wrong', 'Info');
@@ -65,7 +66,6 @@ export class VideoSharing extends FeatureModel<VideoSharingState> {
 
   /** Leaves nothing of one user to the next. */
   reset(): void {
-    this.user = {};
     this.close();
     this.setCustomer(null);
   }
