@@ -58,7 +58,8 @@ test.describe('signed in', () => {
   test.use({ signedInAs: 'kavya' });
 
   test('a list stays usable whatever comes in place of its rows', async ({ page }) => {
-    const lists = ['{"total_count": 46, "appointment_list": 7}', '{"appointment_list": [null, 5]}'];
+    // With a single page, the list asks for no second one, which would take the next answer.
+    const lists = ['{"total_count": 1, "appointment_list": 7}', '{"appointment_list": [null, 5]}'];
     await breakAnswers(page, /purpose=appointment$/, [...NO_JSON, ...OTHER_SHAPES, ...lists]);
     await page.goto('/#/reminders/appointments/index');
     for (const answer of NO_JSON) {

@@ -20,7 +20,13 @@ test.describe('signed in', () => {
   test.use({ signedInAs: 'anita' });
 
   test('an address for which a page has no screen still has the menu', async ({ page }) => {
-    await page.goto('/#/incentives/nowhere');
+    await page.goto('/#/incentives/home');
+    const figures = page.getByText('Investment on Team(I):');
+    await expect(figures).toBeVisible();
+    await page.evaluate(() => {
+      location.hash = '/incentives/nowhere';
+    });
+    await expect(figures).toBeHidden();
     await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   });
 
