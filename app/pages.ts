@@ -33,6 +33,17 @@ const page = <Needs extends readonly FeatureName[]>(
 
 /** The page functions, each loaded when its page is first shown. */
 const pages: Record<string, Page> = {
+  pellwick_feedback: page(
+    () => import('./pellwick/glue').then((feature) => feature.PellwickView),
+    'pellwick',
+  ),
+  pellwick_scoreboard: page(
+    () => import('./pellwick/glue').then((feature) => feature.PellwickView),
+    'pellwick',
+  ),
+  hr: page(() => import('./hr/glue').then((feature) => feature.HRView), 'hr'),
+  agile_cprr: page(() => import('./agile_cprr/glue').then((feature) => feature.AgileCPRRView), 'agileCPRR'),
+  olmp: page(() => import('./olmp/glue').then((feature) => feature.OLMPView), 'olmp'),
   contest: page(() => import('./contest/glue').then((feature) => feature.ContestView), 'contest'),
   store_mappings: page(
     () => import('./store_mappings/glue').then((feature) => feature.StoreMappingsView),

@@ -5,6 +5,7 @@ import { advances } from './advances';
 import { alliancePartner } from './alliance_partner';
 import { appointments } from './appointments';
 import { approvals } from './approvals';
+import { assessments } from './assessments';
 import { calls } from './calls';
 import { contest } from './contest';
 import { coupons } from './coupons';
@@ -16,8 +17,10 @@ import { dealers } from './dealers';
 import { expenses } from './expenses';
 import { forms } from './forms';
 import { gst } from './gst';
+import { hr } from './hr';
 import { incentives } from './incentives';
 import { leads } from './leads';
+import { leaves } from './leaves';
 import { liveChat } from './live_chat';
 import { login } from './login';
 import { logistics } from './logistics';
@@ -27,6 +30,7 @@ import { notifications } from './notifications';
 import { orderSplits } from './order_splits';
 import { outstanding } from './outstanding';
 import { partners } from './partners';
+import { pellwick } from './pellwick';
 import { pipeline } from './pipeline';
 import { productDelivery } from './product_delivery';
 import { quotations } from './quotations';
@@ -87,6 +91,10 @@ const features = [
   logistics,
   storeMappings,
   contest,
+  leaves,
+  assessments,
+  hr,
+  pellwick,
 ];
 
 /** Milliseconds by which every answer is held back, to see how waiting looks. */

@@ -61,6 +61,10 @@ export const features = {
   logistics: feature(events.logistics, () => import('../logistics/start')),
   storeMappings: feature(events.storeMappings, () => import('../store_mappings/start')),
   contest: feature(events.contest, () => import('../contest/start')),
+  olmp: feature(events.olmp, () => import('../olmp/start')),
+  agileCPRR: feature(events.agileCPRR, () => import('../agile_cprr/start')),
+  hr: feature(events.hr, () => import('../hr/start')),
+  pellwick: feature(events.pellwick, () => import('../pellwick/start')),
 } as const satisfies Record<string, Feature>;
 
 export type FeatureName = keyof typeof features;

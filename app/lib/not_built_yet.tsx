@@ -1,5 +1,11 @@
 import type { ComponentChild } from 'preact';
+import { FeatureModel } from '../context/feature_model';
 import { type SidebarSource, withSidebar } from './sidebar/with_sidebar';
+
+/** Holds the place of a feature's model until the feature is built. */
+export class UnbuiltFeature extends FeatureModel<Record<string, never>> {
+  protected state = {};
+}
 
 interface Props extends SidebarSource {
   authInfo: SidebarSource['authInfo'] & { readonly loggedIn: boolean };
