@@ -33,6 +33,23 @@ const page = <Needs extends readonly FeatureName[]>(
 
 /** The page functions, each loaded when its page is first shown. */
 const pages: Record<string, Page> = {
+  task_manager: page(() => import('./tasks/glue').then((feature) => feature.TaskGlue), 'tasks', 'taskMaster'),
+  tomorrow_plan: page(
+    () => import('./tomorrow_plan/glue').then((feature) => feature.TomorrowPlanView),
+    'tomorrowPlan',
+  ),
+  monthly_plan: page(
+    () => import('./monthly_plan/glue').then((feature) => feature.MonthlyPlanView),
+    'monthlyPlan',
+  ),
+  dev_daily_report: page(
+    () => import('./dev_daily_report/glue').then((feature) => feature.DevDailyReportView),
+    'devDailyReport',
+  ),
+  daily_reports: page(
+    () => import('./daily_reports/glue').then((feature) => feature.DailyReportsView),
+    'dailyReports',
+  ),
   pellwick_feedback: page(
     () => import('./pellwick/glue').then((feature) => feature.PellwickView),
     'pellwick',

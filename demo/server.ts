@@ -12,8 +12,10 @@ import { coupons } from './coupons';
 import { customerForms } from './customer_forms';
 import { customerHistory } from './customer_history';
 import { customers } from './customers';
+import { dailyReports } from './daily_reports';
 import { dealerOrders } from './dealer_orders';
 import { dealers } from './dealers';
+import { devDailyReport } from './dev_daily_report';
 import { expenses } from './expenses';
 import { forms } from './forms';
 import { gst } from './gst';
@@ -26,6 +28,7 @@ import { login } from './login';
 import { logistics } from './logistics';
 import { maps } from './maps';
 import { masters } from './masters';
+import { monthlyPlan } from './monthly_plan';
 import { notifications } from './notifications';
 import { orderSplits } from './order_splits';
 import { outstanding } from './outstanding';
@@ -43,7 +46,10 @@ import { requireSession } from './session';
 import { settings } from './settings';
 import { sms } from './sms';
 import { storeMappings } from './store_mappings';
+import { taskMasters } from './task_masters';
+import { tasks } from './tasks';
 import { tickets } from './tickets';
+import { tomorrowPlan } from './tomorrow_plan';
 import { uploads } from './uploads';
 import { videos } from './videos';
 
@@ -95,6 +101,12 @@ const features = [
   assessments,
   hr,
   pellwick,
+  dailyReports,
+  devDailyReport,
+  monthlyPlan,
+  tomorrowPlan,
+  tasks,
+  taskMasters,
 ];
 
 /** Milliseconds by which every answer is held back, to see how waiting looks. */

@@ -6,20 +6,24 @@ import { events } from './events';
 import { FeatureLoader, featuresNeeded } from './feature_loader';
 
 const orders = vi.hoisted(() => ({
-  events: { add: 'test::orders::add', lines: { remove: 'test::orders::remove' } },
+  events: { add: 'test::orders::add', lines: { remove: 'test::orders::remove' }, rate: 'test::orders::rate' },
   heard: [] as string[],
   load: vi.fn(),
 }));
 
-vi.mock('./features', () => ({ features: { orders: { events: orders.events, load: orders.load } } }));
+vi.mock('./features', () => ({
+  features: { orders: { events: orders.events, load: orders.load, patient: [orders.events.rate] } },
+}));
 
 const add = event<[product: string]>(orders.events.add);
 const remove = event<[place: number]>(orders.events.lines.remove);
+const rate = event<[currency: string]>(orders.events.rate);
 
 const module = {
   start(bus: EventBus) {
     bus.bind(add, (product) => orders.heard.push(`add ${product}`));
     bus.bind(remove, (place) => orders.heard.push(`remove ${place}`));
+    bus.bind(rate, (currency) => orders.heard.push(`rate ${currency}`));
     return { getState: () => ({ lines: orders.heard.length }) };
   },
 };
@@ -47,6 +51,19 @@ test('a feature starts with its first event, and hears in order what it has miss
   expect(other.mock.calls).toEqual([['Till'], ['Scanner']]);
   expect(features.getState()).toEqual({ orders: { lines: 3 } });
   expect(orders.load).toHaveBeenCalledOnce();
+});
+
+test('an event that can wait does not start the feature, which hears the newest of its kind later', async () => {
+  const { bus } = loader();
+  bus.trigger(rate, 'USD');
+  bus.trigger(rate, 'INR');
+  bus.trigger(events.login.switch_user);
+  await settled();
+  expect(orders.load).not.toHaveBeenCalled();
+
+  bus.trigger(add, 'Till');
+  await settled();
+  expect(orders.heard).toEqual(['rate INR', 'add Till']);
 });
 
 test('what one user began does not reach the next', async () => {

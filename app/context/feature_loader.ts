@@ -63,16 +63,25 @@ class WaitingFeature {
     this.standIns = leavesOf(feature.events).map((name) => [
       name,
       (...args) => {
+        if (this.isPatient(name)) this.missed = this.missed.filter(([earlier]) => earlier !== name);
         this.missed.push([name, args]);
+        if (this.isPatient(name)) return;
         this.arrive().catch(() => console.warn('Could not load what answers', name));
       },
     ]);
     for (const [name, handler] of this.standIns) bus.bind(name, handler);
   }
 
-  /** What one user has begun is not done in the name of the next. */
+  private isPatient(name: EventName<unknown[]>): boolean {
+    return this.feature.patient.includes(name);
+  }
+
+  /**
+   * What one user has begun is not done in the name of the next. What the feature is to know comes anew with
+   * whoever signs in, and holds for who acts as somebody else.
+   */
   forget(): void {
-    this.missed = [];
+    this.missed = this.missed.filter(([name]) => this.isPatient(name));
   }
 
   /** A feature that could not be loaded is loaded again when it is next needed. */

@@ -20,12 +20,19 @@ export interface Feature<Module extends Startable = Startable> {
   /** The feature's own events. The first of them starts the feature. */
   readonly events: EventTable;
   readonly load: () => Promise<Module>;
+  /** Events that nobody waits for. They don't start the feature: it hears the newest of each once it starts. */
+  readonly patient: readonly EventName<never[]>[];
 }
 
-const feature = <Module extends Startable>(events: object, load: () => Promise<Module>): Feature<Module> => ({
-  events: events as EventTable,
-  load,
-});
+const feature = <Module extends Startable>(
+  events: object,
+  load: () => Promise<Module>,
+  ...patient: EventName<never[]>[]
+): Feature<Module> => ({ events: events as EventTable, load, patient });
+
+/** The task manager's events, without those that only its masters answer. */
+const { master, assign, ...taskEvents } = events.tasks;
+const masterEvents = { master, assign };
 
 /**
  * The features that are no part of the first load, by the key of their state. Each starts with its first event or
@@ -55,7 +62,7 @@ export const features = {
   referralDashboard: feature(events.referralDashboard, () => import('../referral_dashboard/start')),
   videos: feature(events.videos, () => import('../videos/start')),
   latestReleases: feature(events.latestReleases, () => import('../latest_releases/start')),
-  chats: feature(events.chat, () => import('../chat/start')),
+  chats: feature(events.chat, () => import('../chat/start'), events.chat.setVisitorDetails),
   expenses: feature(events.expenses, () => import('../expenses/start')),
   incentives: feature(events.incentives, () => import('../incentives/start')),
   logistics: feature(events.logistics, () => import('../logistics/start')),
@@ -65,6 +72,12 @@ export const features = {
   agileCPRR: feature(events.agileCPRR, () => import('../agile_cprr/start')),
   hr: feature(events.hr, () => import('../hr/start')),
   pellwick: feature(events.pellwick, () => import('../pellwick/start')),
+  dailyReports: feature(events.daily_reports, () => import('../daily_reports/start')),
+  devDailyReport: feature(events.devDailyReport, () => import('../dev_daily_report/start')),
+  monthlyPlan: feature(events.monthlyPlan, () => import('../monthly_plan/start')),
+  tomorrowPlan: feature(events.tomorrowPlan, () => import('../tomorrow_plan/start')),
+  tasks: feature(taskEvents, () => import('../tasks/start'), events.tasks.refreshUrl),
+  taskMaster: feature(masterEvents, () => import('../task_masters/start')),
 } as const satisfies Record<string, Feature>;
 
 export type FeatureName = keyof typeof features;

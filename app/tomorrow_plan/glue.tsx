@@ -1,0 +1,3 @@
+import { NotBuiltYet } from '../lib/not_built_yet';
+
+export const TomorrowPlanView = NotBuiltYet;
