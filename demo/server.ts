@@ -6,6 +6,7 @@ import { alliancePartner } from './alliance_partner';
 import { appointments } from './appointments';
 import { approvals } from './approvals';
 import { assessments } from './assessments';
+import { bookings } from './bookings';
 import { calls } from './calls';
 import { contest } from './contest';
 import { coupons } from './coupons';
@@ -34,7 +35,9 @@ import { orderSplits } from './order_splits';
 import { outstanding } from './outstanding';
 import { partners } from './partners';
 import { pellwick } from './pellwick';
+import { personalDetails } from './personal_details';
 import { pipeline } from './pipeline';
+import { placements } from './placements';
 import { productDelivery } from './product_delivery';
 import { quotations } from './quotations';
 import { referralPartner } from './referral_partner';
@@ -100,6 +103,9 @@ const features = [
   leaves,
   assessments,
   hr,
+  bookings,
+  personalDetails,
+  placements,
   pellwick,
   dailyReports,
   devDailyReport,

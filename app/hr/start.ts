@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { HRListeners } from './listeners';
+import { HR } from './models/hr';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): HR {
+  const model = new HR(bus);
+  HRListeners(bus, model);
+  return model;
+}
