@@ -1,5 +1,6 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
+import { isSomebodyElse } from '../lib/state_machine/unsaved_answers';
 import { deviceStorage, readJson } from '../lib/storage';
 import { timeTracker } from '../lib/time_tracker';
 import { onDeviceReady, onOnline, onPause, onResume } from '../platform/lifecycle';
@@ -40,5 +41,6 @@ function resumeReportTime(): void {
   if (isReportOpen() && !timeTracker.isTimerRunning()) timeTracker.startTimer();
 }
 
+/** What the user does as another employee is no time spent on the own report. */
 const isReportOpen = (): boolean =>
-  routingState.page === 'daily_reports' && routingState.options.tab === 'reports';
+  routingState.page === 'daily_reports' && routingState.options.tab === 'reports' && !isSomebodyElse();

@@ -111,7 +111,7 @@ const kept = () => readJson<Readonly<Record<string, Unsaved>>>(deviceStorage, UN
 const readable = (unsaved: Unsaved | undefined) => (Array.isArray(unsaved?.answers) ? unsaved : undefined);
 
 /** What is typed as another employee is not the user's own. */
-const isSomebodyElse = (): boolean => Boolean(currentSession()?.impersonatedUser);
+export const isSomebodyElse = (): boolean => Boolean(currentSession()?.impersonatedUser);
 
 const holdsFiles = (value: unknown): boolean =>
   Array.isArray(value) && value.some((item) => item instanceof Blob);

@@ -1,4 +1,5 @@
 import type { PartnerRegistration } from '../../context/events/login';
+import { Drafts } from '../../daily_reports/models/drafts';
 import { UNSAVED_ANSWERS } from '../../lib/state_machine/unsaved_answers';
 import type { KeyValueStorage } from '../../lib/storage';
 import type { LoginAnswer } from './login_request';
@@ -37,6 +38,7 @@ const OF_SOME_USERS = [
   'hublane.customer_ids',
   'zeb_notification_client.ns_user_auth_token',
   UNSAVED_ANSWERS,
+  'daily_report_time_spent',
 ];
 
 export function storeLogin(storage: KeyValueStorage, user: string, answer: LoginAnswer): void {
@@ -101,4 +103,5 @@ function makeRoomFor(user: string | undefined, storage: KeyValueStorage, id?: st
   const isSameUser = id && lastId ? String(id) === lastId : (user ?? null) === rememberedUser(storage);
   if (isSameUser) return;
   for (const key of [...Object.keys(OF_LOGIN), ...OF_SOME_USERS]) storage.removeItem(key);
+  new Drafts(storage).clear();
 }
