@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { TomorrowPlanListeners } from './listeners';
+import { TomorrowPlan } from './models/tomorrow_plan';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): TomorrowPlan {
+  const model = new TomorrowPlan(bus);
+  TomorrowPlanListeners(bus, model);
+  return model;
+}

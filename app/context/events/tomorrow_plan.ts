@@ -1,6 +1,6 @@
-import type { ReminderTabKey } from '../../lib/customers/reminder_records';
+import type { ReminderRow, ReminderTabKey } from '../../lib/customers/reminder_records';
 import { event } from '../event';
-import type { CustomerSummary, FieldEdit, OptionsRequest } from './arguments';
+import type { FieldEdit, OptionsRequest } from './arguments';
 
 /** A kind of activity that can be planned. */
 export interface PlannableTask {
@@ -45,9 +45,7 @@ export const tomorrowPlan = {
   planTask: event<[task: PlannableTask, purpose?: string | null]>('app::tomorrowPlan::planTask'),
   initTakeAction: event('app::tomorrowPlan::initTakeAction'),
   autoSave: event<FieldEdit>('app::tomorrowPlan::autoSave'),
-  updateReminder: event<[reminder: CustomerSummary, purpose: string | null]>(
-    'app::tomorrowPlan::updateReminder',
-  ),
+  updateReminder: event<[reminder: ReminderRow, purpose: string | null]>('app::tomorrowPlan::updateReminder'),
   updateType: event<[kind?: string | null]>('app::tomorrowPlan::updateType'),
   updateSelectedPlannedTask: event<[entry: PlanEntry | null, purpose?: string | null]>(
     'app::tomorrowPlan::updateSelectedPlannedTask',
@@ -55,7 +53,7 @@ export const tomorrowPlan = {
   asyncParams: event<OptionsRequest>('app::tomorrowPlan::asyncParams'),
   setDropdownOpen: event<[rowId?: string | null]>('app::tomorrowPlan::setDropdownOpen'),
   removeTask: event<[entry: PlanEntry, purpose?: 'joint_activity']>('app::tomorrowPlan::removeTask'),
-  dateSelection: event<[purpose: string | null, date: string]>('app::tomorrowPlan::dateSelection'),
+  dateSelection: event<[purpose: 'submitted_plan' | null, date: string]>('app::tomorrowPlan::dateSelection'),
   getPendingReminders: event<[date: string | null, kind: ReminderTabKey]>(
     'app::tomorrowPlan::getPendingReminders',
   ),

@@ -1,0 +1,43 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import { leaveTextBox } from '../lib/leave_text_box';
+import { FormListeners } from '../lib/state_machine/form_listeners';
+import type { TomorrowPlan } from './models/tomorrow_plan';
+
+const { tomorrowPlan, login } = events;
+
+export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void {
+  const { tasks, plannedTasksActivity: planned, taskAction } = model;
+  bus.bind(tomorrowPlan.init, () => tasks.init());
+  bus.bind(tomorrowPlan.jointActivities, () => tasks.jointActivities());
+  bus.bind(tomorrowPlan.getPendingReminders, (date, kind) => tasks.getPendingReminders(date, kind));
+  bus.bind(tomorrowPlan.dateSelection, (purpose, date) =>
+    (purpose === 'submitted_plan' ? planned : tasks).updatePlanDate(date),
+  );
+  bus.bind(tomorrowPlan.viewPlan, () => planned.init());
+  bus.bind(tomorrowPlan.setDropdownOpen, (rowId) => planned.setDropdownOpen(rowId));
+  bus.bind(login.switch_user, () => model.reset());
+
+  bus.bind(tomorrowPlan.planTask, (task, purpose) => taskAction.updateCurrentTask(task, purpose));
+  bus.bind(tomorrowPlan.updateReminder, (row, purpose) => taskAction.updateReminder(row, purpose));
+  bus.bind(tomorrowPlan.updateType, (kind) => taskAction.updateReminderType(kind));
+  bus.bind(tomorrowPlan.updateSelectedPlannedTask, (entry, purpose) =>
+    taskAction.updateSelectedPlannedTask(entry, purpose),
+  );
+  bus.bind(tomorrowPlan.initTakeAction, () => taskAction.init());
+  bus.bind(tomorrowPlan.autoSave, (fieldId, value) => {
+    // A box keeps what is typed for as long as it has the focus.
+    if (taskAction.autoSave(fieldId, value)) leaveTextBox();
+  });
+  FormListeners(bus, { asyncParams: tomorrowPlan.asyncParams }, taskAction.actionable);
+  bus.bind(tomorrowPlan.addTask, () => taskAction.onSubmit());
+  bus.bind(tomorrowPlan.removeTask, (entry, purpose) => taskAction.removeTask(entry, purpose));
+
+  const { nextAction } = tomorrowPlan;
+  bus.bind(nextAction.initTakeAction, (entry, status, purpose) =>
+    planned.initTakeNextAction(entry, status, purpose),
+  );
+  FormListeners(bus, nextAction, planned.actionable);
+  bus.bind(nextAction.takeAction, () => planned.onSubmit());
+  bus.bind(nextAction.confirmationAction, (entry, status) => taskAction.confirmationAction(entry, status));
+}

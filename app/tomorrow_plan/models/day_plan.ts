@@ -1,0 +1,131 @@
+import dayjs from 'dayjs';
+import { FeatureModel } from '../../context/feature_model';
+import { isDropped, type Outcome } from '../../lib/outcome';
+import type { Query } from '../../lib/query_string';
+import { recordsIn } from '../../lib/values';
+import { Deferrable } from '../../mixins/deferrable';
+import type { DayPlanState } from './plan_records';
+
+/** What the server answers about a day's plan. */
+export interface PlanAnswer {
+  readonly plan_date?: string | null;
+  readonly planned_tasks?: unknown;
+  readonly appointments?: number | string | null;
+  readonly followups?: number | string | null;
+  readonly support_tickets?: number | string | null;
+  readonly pending_appointments?: number | string | null;
+  readonly pending_followups?: number | string | null;
+  readonly pending_support?: number | string | null;
+}
+
+const Requests = Deferrable(FeatureModel<DayPlanState>, { cache: false, showError: true });
+
+const today = () => dayjs().format('YYYY-MM-DD');
+
+export const countOf = (count: unknown): number => Number(count) || 0;
+
+/** The plan of one day, which the server chooses until the user does. */
+export abstract class DayPlan<State extends DayPlanState> extends Requests {
+  protected abstract override state: State;
+  /** The day to ask for. It outlives a failure. */
+  private chosen: string | null = null;
+  /** When the server chose it. What was "tomorrow" then is another day by now. */
+  private chosenOn: string | null = null;
+
+  override getState(): Readonly<State> {
+    return this.state;
+  }
+
+  /** The day that the plan is about, even if it could not be loaded; null for the server's choice. */
+  get day(): string | null {
+    return this.chosen;
+  }
+
+  /** Loads the plan of the day in hand. */
+  async init(): Promise<void> {
+    if (this.isOutdated) this.choose(null);
+    const date = this.chosen;
+    const askedOn = today();
+    const answer = await this.ask<PlanAnswer | null>(this.question(date));
+    if (answer?.ok) this.take(answer.value ?? {}, date, askedOn);
+    else if (answer) {
+      this.update((state) => {
+        state.planDate = null;
+        state.plannedTasks = [];
+      });
+    }
+  }
+
+  /** Shows another day; an empty one lets the server choose. */
+  async updatePlanDate(date: string): Promise<void> {
+    this.choose(date || null);
+    await this.init();
+  }
+
+  /** For when the day may have changed while the app was open. */
+  keepUpToDate(): void {
+    if (this.isOutdated) this.init();
+  }
+
+  /** Back to how the app starts. */
+  protected restart(state: State): void {
+    this.dropAnswers();
+    this.chosen = null;
+    this.chosenOn = null;
+    this.replace(state);
+  }
+
+  protected abstract question(date: string | null): Query;
+
+  /** Gives nothing when something else has been asked since. */
+  protected async ask<Answer>(question: Query): Promise<Outcome<Answer> | undefined> {
+    this.update((state) => {
+      state.loading = true;
+      state.failed = false;
+    });
+    const answer = await this.index<Answer>(question);
+    if (isDropped(answer)) return undefined;
+    this.update((state) => {
+      state.loading = false;
+      state.failed = !answer.ok;
+    });
+    return answer;
+  }
+
+  protected set(changes: Partial<State>): void {
+    this.replace({ ...this.state, ...changes });
+  }
+
+  protected take(answer: PlanAnswer, asked: string | null, askedOn: string): void {
+    const planDate = answer.plan_date || asked;
+    if (planDate !== asked) this.chosenOn = askedOn;
+    this.chosen = planDate;
+    this.update((state) => {
+      Object.assign(state, {
+        planDate,
+        plannedTasks: recordsIn(answer.planned_tasks),
+        appointmentCount: countOf(answer.appointments),
+        followupCount: countOf(answer.followups),
+        supportCount: countOf(answer.support_tickets),
+        pendingAppointments: countOf(answer.pending_appointments),
+        pendingFollowups: countOf(answer.pending_followups),
+        pendingSupport: countOf(answer.pending_support),
+      });
+    });
+  }
+
+  private get isOutdated(): boolean {
+    return this.chosenOn !== null && this.chosenOn !== today();
+  }
+
+  /** The slots of one day never stand under another. */
+  private choose(date: string | null): void {
+    const isOther = date !== this.state.planDate;
+    this.chosen = date;
+    this.chosenOn = null;
+    this.update((state) => {
+      state.planDate = date;
+      if (isOther) state.plannedTasks = [];
+    });
+  }
+}

@@ -1,0 +1,203 @@
+import { castDraft } from 'immer';
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import { FeatureModel } from '../../context/feature_model';
+import type { ReminderRow } from '../../lib/customers/reminder_records';
+import { formattedDate } from '../../lib/dates';
+import { isSameId } from '../../lib/forms/choices';
+import type { Query } from '../../lib/query_string';
+import type { Saved } from '../../lib/state_machine/form_options';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import type { FormState } from '../../lib/state_machine/types';
+import { isEmpty } from '../../lib/values';
+import { router } from '../../routes';
+import { momentOf, taskAtStart, taskBeforeEnd } from './overlap';
+import type { PlanEntry, PlannableTask } from './plan_records';
+import type { PlannedTasks } from './planned_tasks';
+import { SlotRequests } from './slot_requests';
+import type { Tasks } from './tasks';
+
+/** What is planned: an activity, a reminder, or a slot that exists already. At most one of them is set. */
+interface Subject {
+  taskDetails: PlannableTask | null;
+  selectedReminder: ReminderRow | null;
+  selectedPlannedTask: PlanEntry | null;
+}
+
+export interface TaskActionState extends Subject {
+  /** The form in which a slot is planned; absent until it is first opened. */
+  actionable?: FormState;
+  /** A slot is being removed or marked as done. */
+  loading: boolean;
+}
+
+const NO_SUBJECT: Subject = { taskDetails: null, selectedReminder: null, selectedPlannedTask: null };
+
+const HOME = '/tomorrow_plan/home';
+
+/** The form in which a slot of a plan is made or changed. It keeps the slots of a day apart. */
+export class TaskAction extends FeatureModel<TaskActionState> {
+  protected state: TaskActionState = { ...NO_SUBJECT, loading: false };
+  readonly actionable = new FormStateMachine({
+    path: '/vantro/task_plan_dsl.php',
+    submitPath: '/vantro/task_plan_submit.php',
+    context: this,
+    noCache: true,
+    postCompile: () => this.postCompile(),
+  });
+  private readonly requests = new SlotRequests(this.bus, (loading) => this.set({ loading }));
+  /** "today" for the plan that is being worked through; else it is about the one that is being made. */
+  private purpose: string | null = null;
+  private reminderType: string | null = null;
+  /** The time of day that was entered last, even if it was refused. */
+  private currentStartTime: string | null = null;
+
+  constructor(
+    bus: EventBus,
+    private readonly tasks: Tasks,
+    private readonly planned: PlannedTasks,
+  ) {
+    super(bus);
+  }
+
+  updateCurrentTask(task: PlannableTask, purpose: string | null = null): void {
+    this.choose({ taskDetails: task }, purpose);
+  }
+
+  updateReminder(reminder: ReminderRow, purpose: string | null = null): void {
+    this.choose({ selectedReminder: reminder }, purpose);
+  }
+
+  updateSelectedPlannedTask(entry: PlanEntry | null, purpose: string | null = null): void {
+    this.choose({ selectedPlannedTask: entry }, purpose);
+  }
+
+  updateReminderType(type: string | null = null): void {
+    this.reminderType = type;
+  }
+
+  init(): Promise<void> {
+    // What is new goes into the plan of the day that "tomorrow" is now.
+    if (!this.state.selectedPlannedTask) this.plan.keepUpToDate();
+    return this.actionable.init({
+      options: { plan_date: this.plan.day, ...this.subject, purpose: this.purpose },
+      failure: () => router.back(1, HOME),
+    });
+  }
+
+  /** Takes an edit, and tells whether it was refused because of another slot. */
+  autoSave(fieldId: string, value: unknown): boolean {
+    const conflict = this.getConflict(fieldId, value);
+    const isRefused = conflict !== undefined && this.purpose !== 'joint_activity';
+    if (isRefused) this.tellConflict(conflict);
+    this.actionable.answer(fieldId, isRefused ? null : value);
+    return isRefused;
+  }
+
+  onSubmit(): Promise<void> {
+    const { state, purpose } = this;
+    return this.actionable.takeAction({
+      data: { ...this.subject, ...(purpose === 'add_to_plan' && { request_type: purpose }) },
+      success: (saved) => this.onSuccess(state, saved),
+    });
+  }
+
+  removeTask(entry: PlanEntry, purpose?: 'joint_activity'): Promise<void> {
+    return this.requests.remove(entry, purpose);
+  }
+
+  confirmationAction(entry: PlanEntry, status: string): Promise<void> {
+    return this.requests.confirm(entry, status);
+  }
+
+  /** The slot in whose time one would begin at this time of day. */
+  getConflictingTask(start: string): PlanEntry | undefined {
+    return taskAtStart(this.otherSlots, momentOf(this.plan.day, start));
+  }
+
+  /** The slot that one of this many minutes would run into. */
+  getConflictingEndTime(duration: unknown): PlanEntry | undefined {
+    const start = momentOf(this.plan.day, this.currentStartTime);
+    return taskBeforeEnd(this.otherSlots, start, Number(duration) || 0);
+  }
+
+  withSubState(form: FormState): void {
+    this.set({ actionable: form });
+  }
+
+  /** Leaves nothing of one user to the next. The form sees to itself. */
+  reset(): void {
+    this.requests.reset();
+    this.currentStartTime = null;
+    this.reminderType = null;
+    this.choose({}, null);
+  }
+
+  private get plan(): Tasks | PlannedTasks {
+    return this.purpose === 'today' ? this.planned : this.tasks;
+  }
+
+  /** How the server knows what the form is about. */
+  private get subject(): Query {
+    const { selectedReminder, selectedPlannedTask, taskDetails } = this.state;
+    if (selectedReminder) return { rem_id: selectedReminder.id, type: this.reminderType };
+    if (selectedPlannedTask) return { plan_id: selectedPlannedTask.id };
+    return { task_id: taskDetails?.id };
+  }
+
+  /** All slots of the day but the one that is being changed. */
+  private get otherSlots(): PlanEntry[] {
+    const own = this.state.selectedPlannedTask?.id;
+    return this.plan.getState().plannedTasks.filter(({ id }) => !isSameId(id, own));
+  }
+
+  private getConflict(fieldId: string, value: unknown): PlanEntry | undefined {
+    if (this.purpose === 'add_to_plan') return undefined;
+    if (fieldId === 'start_time' && !isEmpty(value)) {
+      this.currentStartTime = String(value);
+      return this.getConflictingTask(this.currentStartTime);
+    }
+    // An empty box that is merely left changes nothing.
+    const isLeftEmpty = isEmpty(value) && isEmpty(this.actionable.getField(fieldId)?.value);
+    return fieldId === 'duration' && !isLeftEmpty ? this.getConflictingEndTime(value) : undefined;
+  }
+
+  private tellConflict({ task_name, start_time, end_time }: PlanEntry): void {
+    const [from, to] = [start_time, end_time].map((time) => formattedDate(time, 'hh:mm a'));
+    const message = `${task_name} is already planned from ${from} to ${to}. Kindly choose some other free time and plan!`;
+    this.bus.trigger(events.ui.alert, message, 'Conflict');
+  }
+
+  private postCompile(): void {
+    const start = this.actionable.getField('start_time');
+    if (start) this.currentStartTime = isEmpty(start.value) ? null : String(start.value);
+  }
+
+  private onSuccess(saved: Subject, { wasLeft }: Saved): void {
+    this.resetData(saved);
+    if (wasLeft) this.plan.init();
+    else this.bus.trigger(events.ui.route, HOME, true);
+  }
+
+  /** Has the reminder lists load without what is planned now. Another subject may have been chosen since. */
+  private resetData(saved: Subject): void {
+    const keys = Object.keys(NO_SUBJECT) as (keyof Subject)[];
+    if (keys.every((key) => this.state[key] === saved[key])) {
+      this.reminderType = null;
+      this.set(NO_SUBJECT);
+    }
+    const { appointments, followups, supports } = events.reminders;
+    for (const { list } of [appointments, followups, supports]) this.bus.trigger(list);
+  }
+
+  private choose(subject: Partial<Subject>, purpose: string | null): void {
+    this.purpose = purpose;
+    this.set({ ...NO_SUBJECT, ...subject });
+  }
+
+  private set(changes: Partial<TaskActionState>): void {
+    this.update((state) => {
+      Object.assign(state, castDraft(changes));
+    });
+  }
+}

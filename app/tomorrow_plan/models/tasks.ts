@@ -1,0 +1,74 @@
+import type { ReminderTabKey } from '../../lib/customers/reminder_records';
+import type { Query } from '../../lib/query_string';
+import { recordsIn } from '../../lib/values';
+import { countOf, DayPlan, type PlanAnswer } from './day_plan';
+import {
+  type DayPlanState,
+  NO_PLAN,
+  type PendingReminderGroup,
+  type PlanEntry,
+  type PlannableTask,
+} from './plan_records';
+
+export interface TasksState extends DayPlanState {
+  /** The activities that can be planned. */
+  tasksMaster: readonly PlannableTask[];
+  /** How many colleagues' requests wait, and the requests themselves. */
+  jointNotificationsCount: number;
+  jointNotifications: readonly PlanEntry[];
+  /** The kind of reminders whose pending groups were asked for last. */
+  pendingReminderTab: ReminderTabKey | null;
+  pendingReminders: readonly PendingReminderGroup[];
+}
+
+const NOTHING_LOADED: TasksState = {
+  ...NO_PLAN,
+  tasksMaster: [],
+  jointNotificationsCount: 0,
+  jointNotifications: [],
+  pendingReminderTab: null,
+  pendingReminders: [],
+};
+
+interface MenuAnswer extends PlanAnswer {
+  readonly tasks_master?: unknown;
+  /** A number here, a list where the requests themselves are asked for. */
+  readonly joint_notifications?: unknown;
+}
+
+/**
+ * The plan that is being made, as a rule tomorrow's, and what can be put into it. All is asked for at one path, so
+ * asking for one thing drops the answer to another.
+ */
+export class Tasks extends DayPlan<TasksState> {
+  protected state = NOTHING_LOADED;
+  override readonly searchPath = '/vantro/tomorrow_plan_menu.php';
+
+  async jointActivities(): Promise<void> {
+    const answer = await this.ask<MenuAnswer | null>({ purpose: 'joint_activities', date: this.day });
+    if (!answer) return;
+    this.set({ jointNotifications: recordsIn(answer.ok && answer.value?.joint_notifications) });
+  }
+
+  async getPendingReminders(date: string | null, tab: ReminderTabKey): Promise<void> {
+    this.set({ pendingReminderTab: tab, pendingReminders: [] });
+    const answer = await this.ask<unknown>({ purpose: 'pending_reminders_grouping', date, tab });
+    if (answer?.ok) this.set({ pendingReminders: recordsIn(answer.value) });
+  }
+
+  reset(): void {
+    this.restart(NOTHING_LOADED);
+  }
+
+  protected question(date: string | null): Query {
+    return { purpose: 'plan', date };
+  }
+
+  protected override take(answer: MenuAnswer, asked: string | null, askedOn: string): void {
+    super.take(answer, asked, askedOn);
+    this.set({
+      tasksMaster: recordsIn(answer.tasks_master),
+      jointNotificationsCount: countOf(answer.joint_notifications),
+    });
+  }
+}
