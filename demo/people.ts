@@ -64,7 +64,8 @@ export const profileOf = (person: Person) => ({
   user_mobileNumber: person.mobile,
   user_mailId: person.email,
   tm_cust_id: 'lumora',
-  task_manager_url: 'https://lumora.connect.tallis.invalid',
+  // The real one knows the user by a cookie, which a demo in a browser can't set for another host.
+  task_manager_url: `/demo/task_server/${person.user}`,
   menus_visit_count: {},
   ...(person.account === 'referral_partner' && {
     registered_referral_partner: true,
