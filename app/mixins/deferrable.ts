@@ -95,7 +95,7 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
       this.#latest.set(path, key);
       const answers = this.#cachedAnswers();
       const cached = cache ? answers.get(key) : undefined;
-      if (cached) return cached as Success<T>;
+      if (cached && this.canServe(cached.value)) return cached as Success<T>;
 
       const outcome = await this.#ask<T>(path, { ...rest, query });
       if (isDropped(outcome)) return outcome;
@@ -105,7 +105,7 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
         answers.set(this.#cacheKey(path, query), outcome);
         return isLatest ? outcome : failed(SUPERSEDED);
       }
-      this.#report(outcome, isLatest);
+      this.tellFailure(outcome, isLatest);
       return isLatest ? outcome : failed(SUPERSEDED);
     }
 
@@ -124,13 +124,34 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
       return dayjs().format('DDMMYYYYTHH');
     }
 
+    /** Whether what was kept of an answer spares the question. */
+    protected canServe(_kept: unknown): boolean {
+      return true;
+    }
+
+    protected async askServer<T>(path: string, options: RequestOptions): Promise<Outcome<T>> {
+      const started = performance.now();
+      const outcome = await request<T>(path, options);
+      trackTiming(path, performance.now() - started);
+      return outcome;
+    }
+
+    protected tellFailure(failure: Failure, isLatest: boolean): void {
+      console.warn('A request failed', failure.status, failure.reason);
+      if (failure.reason === EMPTY_ANSWER || failure.reason === UNREADABLE_ANSWER) {
+        this.bus.trigger(events.ui.alert, failure.reason, 'Info');
+      } else if (showError && isLatest) {
+        // The end of a session speaks for itself.
+        const text = rejectsSession(failure) ? errorText(failure) : refusalText(failure);
+        if (text) this.bus.trigger(events.ui.alert, text, 'Info');
+      }
+    }
+
     async #ask<T>(path: string, options: RequestOptions): Promise<Outcome<T>> {
       const question = new AbortController();
       const unanswered = outlivesUser ? [this.#unanswered] : [this.#unanswered, unansweredForUser];
       for (const questions of unanswered) questions.add(question);
-      const started = performance.now();
-      const outcome = await request<T>(path, { ...options, signal: question.signal });
-      trackTiming(path, performance.now() - started);
+      const outcome = await this.askServer<T>(path, { ...options, signal: question.signal });
       for (const questions of unanswered) questions.delete(question);
       return question.signal.aborted ? failed(SUPERSEDED) : outcome;
     }
@@ -143,17 +164,6 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
       const cached = caches.get(this.constructor) ?? new Map<string, Success<unknown>>();
       caches.set(this.constructor, cached);
       return cached;
-    }
-
-    #report(failure: Failure, isLatest: boolean): void {
-      console.warn('A request failed', failure.status, failure.reason);
-      if (failure.reason === EMPTY_ANSWER || failure.reason === UNREADABLE_ANSWER) {
-        this.bus.trigger(events.ui.alert, failure.reason, 'Info');
-      } else if (showError && isLatest) {
-        // The end of a session speaks for itself.
-        const text = rejectsSession(failure) ? errorText(failure) : refusalText(failure);
-        if (text) this.bus.trigger(events.ui.alert, text, 'Info');
-      }
     }
   }
   return DeferrableModel;

@@ -40,6 +40,16 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
     asked: Query = {};
     #move: symbol | undefined;
 
+    /** The number of the first page, for a server that doesn't count from 0. */
+    protected get firstNumber(): number {
+      return 0;
+    }
+
+    /** A page is on its way. */
+    get pageLoading(): boolean {
+      return this.#move !== undefined;
+    }
+
     /** What asks for a page, counted from 0. */
     protected pageQuery(page: number): Query {
       return { offset: page * this.pageSize, page_size: this.pageSize, ...this.asked };
@@ -54,7 +64,7 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
     }
 
     resetPageState(): void {
-      this.current = 0;
+      this.current = this.firstNumber;
       this.totalCount = undefined;
       this.#move = undefined;
     }
@@ -64,7 +74,9 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
     }
 
     nthPage<Rows>(page: number): Promise<Outcome<Rows>> {
-      return this.#turnTo(page >= 1 && page <= this.#totalPages() ? page - 1 : this.current);
+      return this.#turnTo(
+        page >= 1 && page <= this._totalPages() ? page - 1 + this.firstNumber : this.current,
+      );
     }
 
     /** Asks for the next page. While a page is on its way it does nothing but give a dropped outcome. */
@@ -78,15 +90,15 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
     }
 
     firstPage<Rows>(): Promise<Outcome<Rows>> {
-      return this.#turnTo(0);
+      return this.#turnTo(this.firstNumber);
     }
 
     lastPage<Rows>(): Promise<Outcome<Rows>> {
-      return this.#turnTo(Math.max(0, this.#totalPages() - 1));
+      return this.#turnTo(this.firstNumber + Math.max(0, this._totalPages() - 1));
     }
 
     isNextAvailable(): boolean {
-      return this.current < this.#totalPages() - 1;
+      return this.current < this._totalPages() - 1;
     }
 
     isPreviousAvailable(): boolean {
@@ -97,13 +109,13 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
       return {
         totalCount: this.totalCount,
         currentPage: this.current + 1,
-        totalPages: this.#totalPages(),
+        totalPages: this._totalPages(),
         nextAvailable: this.isNextAvailable(),
         previousAvailable: this.isPreviousAvailable(),
       };
     }
 
-    #totalPages(): number {
+    protected _totalPages(): number {
       return Math.ceil((this.totalCount ?? 0) / this.pageSize);
     }
 
@@ -120,9 +132,10 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
       const { totalCount } = this;
       this.readHeaders(answer);
       const rows = this.parse(answer.value ?? {});
-      if (page > 0) this.totalCount ??= totalCount;
+      const place = page - this.firstNumber;
+      if (place > 0) this.totalCount ??= totalCount;
       // An answer without rows that were promised must not end the list.
-      if (page > 0 && isEmpty(rows) && page < this.#totalPages())
+      if (place > 0 && isEmpty(rows) && place < this._totalPages())
         return failed(EMPTY_ANSWER, { status: 200 });
       this.current = page;
       return succeeded(rows as Rows);
