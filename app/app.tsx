@@ -4,6 +4,7 @@ import { ChatPlace } from './chat/chat_place';
 import { BUS } from './context/bus';
 import { featuresNeeded } from './context/feature_loader';
 import { SIDEBAR, withSidebar } from './lib/sidebar/with_sidebar';
+import { loadedLater } from './lib/views/loaded_later';
 import { Loader } from './lib/views/loader';
 import { RetryNote } from './lib/views/retry_note';
 import { loadedPage, loadPage, missingFeatures, type PageProps } from './pages';
@@ -12,6 +13,11 @@ import { router } from './routes';
 
 const NOT_LOADED = 'Could not open this page. Check the network and try again.';
 const NOT_DRAWN = 'Could not show this page.';
+
+const FlashViewer = loadedLater(
+  () => import('./task_kit/views/flash_viewer').then((kit) => kit.FlashViewer),
+  null,
+);
 
 /** The root view: sends users to where they belong, and draws the current page from the whole state. */
 export function App(props: PageProps) {
@@ -33,6 +39,7 @@ export function App(props: PageProps) {
         </Part>
       ))}
       <ChatPlace {...props} />
+      {props.flashMessage && <FlashViewer flashMessage={props.flashMessage} />}
     </div>
   );
 }

@@ -78,6 +78,7 @@ export const features = {
   tomorrowPlan: feature(events.tomorrowPlan, () => import('../tomorrow_plan/start')),
   tasks: feature(taskEvents, () => import('../tasks/start'), events.tasks.refreshUrl),
   taskMaster: feature(masterEvents, () => import('../task_masters/start')),
+  flashMessage: feature(events.flash, () => import('../task_kit/flash_message')),
 } as const satisfies Record<string, Feature>;
 
 export type FeatureName = keyof typeof features;

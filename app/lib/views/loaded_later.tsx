@@ -18,7 +18,7 @@ const NOT_LOADED = 'Could not load this part of the page. Check the network and 
  */
 export function loadedLater<Props extends object>(
   load: () => Promise<FunctionComponent<Props>>,
-  waiting: VNode = <Loader />,
+  waiting: VNode | null = <Loader />,
 ): LaterView<Props> {
   let View: FunctionComponent<Props> | undefined;
   const prepare = async () => {
