@@ -68,6 +68,7 @@ const features = [
   customerForms,
   maps,
   approvals,
+  tomorrowPlan,
   reminders,
   tickets,
   reminderForms,
@@ -110,7 +111,6 @@ const features = [
   dailyReports,
   devDailyReport,
   monthlyPlan,
-  tomorrowPlan,
   tasks,
   taskMasters,
 ];
