@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { MastersListeners } from './listeners';
+import { Masters } from './models/masters';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): Masters {
+  const masters = new Masters(bus);
+  MastersListeners(bus, masters);
+  return masters;
+}

@@ -1,4 +1,4 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { Main } from './models/main';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export const start = (bus: EventBus): Main => new Main(bus);

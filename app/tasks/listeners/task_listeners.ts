@@ -1,0 +1,16 @@
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import type { TaskManager } from '../models/task_manager';
+
+export function task_listeners({ user, lists }: TaskManager, bus: EventBus): void {
+  const { tasks } = events;
+  bus.bind(tasks.refreshUrl, () => user.refreshUrl());
+  bus.bind(tasks.list, (tab) => lists.list(tab));
+  bus.bind(tasks.tabRoot, (tab) => lists.list(tab));
+  bus.bind(tasks.tabSwitch, () => lists.list());
+  bus.bind(tasks.loadMore, () => lists.loadMore());
+  bus.bind(tasks.scroll, (offset) => lists.setScrollPos(offset));
+  bus.bind(tasks.moreAssignedTo, (assignees) => lists.setFilter({ assigned_to_id: assignees }));
+  bus.bind(tasks.moreLikeSubject, (subject) => lists.setFilter({ subject }));
+  bus.bind(tasks.clearFilter, () => lists.clearFilter());
+}

@@ -1,0 +1,155 @@
+import type { EventBus } from '../../context/bus';
+import { failed, failureText, isDropped, type Outcome, SUPERSEDED } from '../../lib/outcome';
+import type { Query } from '../../lib/query_string';
+import { recordsIn } from '../../lib/values';
+import { PagedByNumber } from '../../mixins/paged_by_number';
+import type { PaginationState } from '../../mixins/paginatable';
+import { isSameId, type RecordId, type TaskRecord } from './records';
+import { TaskModel } from './task_model';
+import { bySession, type Client } from './task_server';
+
+interface Row {
+  readonly id: RecordId;
+}
+
+export interface PagesState<Item extends Row = TaskRecord> extends PaginationState {
+  readonly rows: readonly Item[];
+  /** The first page is on its way. */
+  readonly loading: boolean;
+  /** A further page is on its way. */
+  readonly pageLoading: boolean;
+  /** The last page didn't come, and the server's words about it, if any. Only the user asks again. */
+  readonly failed: boolean;
+  readonly error: string;
+  /** The server has answered. Only then does an empty list say that there is nothing. */
+  readonly answered: boolean;
+}
+
+const NOTHING: PagesState<Row> = {
+  rows: [],
+  loading: false,
+  pageLoading: false,
+  failed: false,
+  error: '',
+  answered: false,
+  totalCount: undefined,
+  currentPage: 1,
+  totalPages: 0,
+  nextAvailable: false,
+  previousAvailable: false,
+};
+
+const PAGE_SIZE = 20;
+
+abstract class Listed extends TaskModel<PagesState<Row>> {
+  abstract index<T>(query?: Query): Promise<Outcome<T>>;
+}
+
+/**
+ * A list of the task server that grows while the user scrolls. A model that has one keeps it in a field and puts its
+ * state into its own:
+ *
+ *     readonly tasks = new Pagination<TaskRecord>(this.bus, 'tasks');
+ *     this.tasks.fetch({ 'status_id[]': [3] });
+ *     this.tasks.fetchNext();
+ */
+export class Pagination<Item extends Row = TaskRecord> extends PagedByNumber(Listed) {
+  protected state = NOTHING;
+
+  constructor(
+    bus: EventBus,
+    private readonly path: string,
+    private readonly client: Client = bySession,
+  ) {
+    super(bus);
+  }
+
+  override getState(): PagesState<Item> {
+    return this.state as PagesState<Item>;
+  }
+
+  index<T>(query: Query = {}): Promise<Outcome<T>> {
+    return this.ask<T>(this.path, { ...this.clientFor(query), query });
+  }
+
+  /**
+   * Asks for the first page. Rows that another question has found go at once; those of the same one stay until the
+   * answer has come, which then puts their newest state in place and new rows before them.
+   */
+  fetch(question: Query = this.asked): Promise<Outcome<unknown>> {
+    if (JSON.stringify(question) !== JSON.stringify(this.asked)) this.reset();
+    this.asked = question;
+    return this.take(this.firstPage(), 'loading');
+  }
+
+  /** Asks for the next page, if there is one and no other is on its way. */
+  async fetchNext(): Promise<Outcome<unknown>> {
+    const { loading, pageLoading, nextAvailable } = this.state;
+    if (loading || pageLoading || !nextAvailable) return failed(SUPERSEDED);
+    return this.take(this.nextPage(), 'pageLoading');
+  }
+
+  /** Empties the list. No page on its way arrives in it any more. */
+  reset(): void {
+    this.drop();
+    this.resetPageState();
+    this.pageSize = PAGE_SIZE;
+    this.asked = {};
+    if (this.state !== NOTHING) this.replace(NOTHING);
+  }
+
+  override renew(task: TaskRecord): void {
+    const place = this.state.rows.findIndex(({ id }) => isSameId(id, task.id));
+    if (place < 0) return;
+    this.update(({ rows }) => {
+      rows[place] = task;
+    });
+  }
+
+  /** How a page is asked for, where that isn't the same for all of them. */
+  protected clientFor(_query: Query): Client {
+    return this.client;
+  }
+
+  /** Some lists come bare, those of tasks in a record. */
+  protected override parse(answer: unknown): unknown {
+    return recordsIn(Array.isArray(answer) ? answer : Reflect.get(Object(answer), 'tasks'));
+  }
+
+  private async take(page: Promise<Outcome<Row[]>>, mark: 'loading' | 'pageLoading') {
+    this.update((state) => {
+      Object.assign(state, { loading: false, pageLoading: false, failed: false, error: '', [mark]: true });
+    });
+    const answer = await page;
+    if (isDropped(answer)) return answer;
+    this.update((state) => {
+      Object.assign(state, this.paginationState(), { loading: false, pageLoading: false });
+      if (answer.ok) {
+        const ends = { isFirst: mark === 'loading', isLast: !this.isNextAvailable() };
+        state.rows = withPage(this.state.rows, answer.value, ends);
+        state.answered = true;
+      } else {
+        state.failed = true;
+        state.error = failureText(answer);
+      }
+    });
+    return answer;
+  }
+}
+
+/**
+ * The rows with a page that has come anew. It takes the place of all rows from its first to its last one: what the
+ * server no longer lists there is gone, and rows behind that come again with their own pages.
+ */
+export function withPage<Item extends Row>(
+  held: readonly Item[],
+  page: readonly Item[],
+  { isFirst, isLast }: { isFirst: boolean; isLast: boolean },
+): Item[] {
+  const ids = new Set(page.map(({ id }) => String(id)));
+  const isInPage = ({ id }: Item) => ids.has(String(id));
+  const first = held.findIndex(isInPage);
+  if (first < 0) return isFirst ? [...page] : [...held, ...page];
+  const last = held.map(isInPage).lastIndexOf(true);
+  return [...(isFirst ? [] : held.slice(0, first)), ...page, ...(isLast ? [] : held.slice(last + 1))];
+}

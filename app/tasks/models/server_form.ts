@@ -1,0 +1,106 @@
+import { isAccepted, type Outcome, succeeded } from '../../lib/outcome';
+import type { Query } from '../../lib/query_string';
+import type { SubmitOptions, SubmittableData } from '../../lib/state_machine/form_options';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import { StateFusion } from '../../lib/state_machine/state_fusion';
+import type { FieldDefinition, FormState } from '../../lib/state_machine/types';
+import { recordsIn } from '../../lib/values';
+import type { RecordId } from './records';
+import { TaskModel } from './task_model';
+import { asForm, byCookie, type Client } from './task_server';
+
+interface State {
+  readonly digest: { readonly actionable?: FormState };
+}
+
+const UNOPENED: State = { digest: {} };
+
+interface Source {
+  query?: Query;
+  client?: Client;
+  /** Sets the start values of fields, by their ids. */
+  values?: Readonly<Record<string, unknown>>;
+  /** Has the form sent whatever is in it, as its server wants it. */
+  unchecked?: boolean;
+}
+
+interface Target extends Pick<SubmitOptions, 'data' | 'accepted' | 'success' | 'failure'> {
+  method: 'POST' | 'PUT';
+}
+
+/**
+ * A form that the task server describes, as a part of a model. Its state says what there is to show: `formElements`
+ * and the rest for `Container`, `loading`, `failed` when it could not be opened, `submitError` when it could not be
+ * saved. Every opening starts empty, and without its own form nothing is sent.
+ *
+ *     readonly actionable = new ServerForm(this.bus);
+ *     this.actionable.open(id, `tasks/${id}/edit`);
+ *     this.actionable.save(`tasks/${id}`, { method: 'PUT', success: ({ answer, wasLeft }) => … });
+ */
+export class ServerForm extends StateFusion(TaskModel<State>) {
+  protected state = UNOPENED;
+  readonly form = new FormStateMachine({
+    context: this,
+    path: '',
+    submitPath: '',
+    noCache: true,
+    showsErrors: true,
+  });
+
+  /** The form as views see it; nothing before it is first opened. */
+  get shown(): FormState | undefined {
+    return this.state.digest.actionable;
+  }
+
+  /** Loads the form for a record. An answer for an earlier opening is dropped. */
+  open(id: RecordId | null, path: string, source: Source = {}): Promise<void> {
+    const { query, client = byCookie } = source;
+    const load = async () => {
+      const answer = await this.ask<unknown>(path, { ...client, query, topic: 'form' });
+      return answer.ok ? succeeded(prepared(answer.value, source)) : answer;
+    };
+    return this.form.init({ id: id === null ? null : String(id), load });
+  }
+
+  /** Takes what the user puts into a field. */
+  autoSave(fieldId: string, value: unknown): void {
+    this.form.answer(fieldId, value);
+  }
+
+  /**
+   * Sends the form, unless it isn't valid or is on its way already: a new record as JSON, a change as the fields of
+   * a form.
+   */
+  save(path: string, { method, ...options }: Target): Promise<void> {
+    const send = async (values: SubmittableData): Promise<Outcome<unknown>> => {
+      const body = method === 'PUT' ? { form: asForm(values) } : { json: values };
+      const answer = await this.send<unknown>(path, { method, ...body });
+      return isAccepted(answer) && !answer.ok ? succeeded({}) : answer;
+    };
+    return this.form.takeAction({ ...options, send });
+  }
+
+  /** Closes the form. What is on its way to the server still tells how it ended. */
+  close(): void {
+    this.drop();
+    this.form.reset();
+  }
+
+  /** The form itself sees to a change of user. */
+  reset(): void {
+    this.drop();
+  }
+}
+
+/** The server leaves out what goes without saying: that a field is there, and that it may stay empty. */
+function prepared(answer: unknown, { values = {}, unchecked }: Source): unknown {
+  const definitions = Reflect.get(Object(answer), 'definitions');
+  if (!Array.isArray(definitions)) return answer;
+  const fields = recordsIn<FieldDefinition>(definitions).map((field) => ({
+    state: 'on',
+    ...field,
+    validators: unchecked ? ['none'] : (field.validators ?? ['none']),
+    ...(Object.hasOwn(values, field.id) && { value: values[field.id] }),
+  }));
+  return { ...(answer as object), definitions: fields };
+}
