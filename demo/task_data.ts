@@ -1,6 +1,6 @@
 import { dayFromNow, timeFromNow } from './task_dates';
 import { type Template, templates } from './task_master_data';
-import { ANITA, ANJALI, KAVYA, ROHIT, taskUsers } from './task_people';
+import { ANITA, ANJALI, FARHAN, KAVYA, ROHIT, taskUsers } from './task_people';
 
 export const OPEN = 1;
 export const STARTED = 2;
@@ -95,7 +95,11 @@ const IMPORTANCES = [2, 1, 3, 3, 2];
 /** The level at which the masters of a category were assigned, by its id. */
 const LEVELS: Readonly<Record<number, Level>> = { 2: 'CATEGORY', 3: 'GROUP' };
 const DUE_IN_DAYS = [2, -3, 0, 12, -16, 26, 5, null, 45];
-const COLLEAGUES = [ROHIT, ...taskUsers.filter(({ reportsTo }) => reportsTo === KAVYA).map(({ id }) => id)];
+const COLLEAGUES = [
+  ROHIT,
+  FARHAN,
+  ...taskUsers.filter(({ reportsTo }) => reportsTo === KAVYA).map(({ id }) => id),
+];
 const REMARKS = ['Well explained, even to the owner.', 'Took longer than planned.', ''];
 
 const AMOUNT = 66;

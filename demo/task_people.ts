@@ -19,6 +19,7 @@ export interface TaskGroup extends Pointer {
 
 export const ANITA = 201;
 export const KAVYA = 204;
+export const FARHAN = 202;
 export const ROHIT = 207;
 export const ANJALI = 231;
 const HARPREET = 203;
