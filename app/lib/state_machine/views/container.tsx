@@ -4,6 +4,7 @@ import type { RoutingOptions } from '../plugins/composite_types';
 import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
 import { FormFieldFactory } from './form_field_factory';
 import { Section } from './section';
+import type { Plugins } from './slot_view';
 
 export interface ExistingAppointments {
   readonly count: number;
@@ -21,6 +22,7 @@ interface Props {
   routingOpts?: RoutingOptions;
   custId?: string;
   existingAppointments?: ExistingAppointments;
+  plugins?: Plugins;
   /** A panel above the fields, such as the daily report's checks. */
   children?: ComponentChildren;
 }
@@ -38,6 +40,7 @@ export function Container({
   routingOpts,
   custId,
   existingAppointments,
+  plugins,
   children,
 }: Props) {
   return (
@@ -53,6 +56,7 @@ export function Container({
         local={localMaster}
         eventRoot={eventRoot}
         routingOpts={routingOpts}
+        plugins={plugins}
       />
     </>
   );

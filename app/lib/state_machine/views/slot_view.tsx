@@ -1,3 +1,4 @@
+import type { FunctionComponent } from 'preact';
 import { memo } from 'preact/compat';
 import { useLayoutEffect, useReducer } from 'preact/hooks';
 import { compositeType, type RoutingOptions } from '../plugins/composite_types';
@@ -5,8 +6,14 @@ import type { FormElement, WidgetProps } from '../types';
 import type { FieldSlot } from './field_slots';
 import { getElementForKey } from './mapping';
 
+/** The widgets of field types that only one feature's forms have, by type. */
+export type Plugins = Readonly<Record<string, FunctionComponent<WidgetProps>>>;
+
 /** What all fields of one form have in common. */
-export type Form = Omit<WidgetProps, 'element' | 'allElements'> & { routingOpts: RoutingOptions };
+export type Form = Omit<WidgetProps, 'element' | 'allElements'> & {
+  routingOpts: RoutingOptions;
+  plugins?: Plugins;
+};
 
 /** Draws one field with the widget or editor of its type; a field of an unknown type shows nothing. */
 export const SlotView = memo(({ slot, form }: { slot: FieldSlot; form: Form }) => {
@@ -17,13 +24,13 @@ export const SlotView = memo(({ slot, form }: { slot: FieldSlot; form: Form }) =
 
   const { element, allElements } = slot;
   const { type, options } = element.object;
-  const { routingOpts, ...contract } = form;
+  const { routingOpts, plugins, ...contract } = form;
   const Editor = compositeType(type)?.Editor;
   if (Editor) {
     const composite = element as FormElement<never>;
     return <Editor {...contract} routingOpts={routingOpts} element={composite} allElements={allElements} />;
   }
 
-  const Widget = getElementForKey(type, options);
+  const Widget = plugins?.[type] ?? getElementForKey(type, options);
   return Widget ? <Widget {...contract} element={element} allElements={allElements} /> : null;
 });
