@@ -1,6 +1,6 @@
 import { daysFromNow } from './activities';
 import { type Person, people } from './people';
-import { customerOf, type Reminder, type ReminderType, remindersOf } from './reminder_data';
+import { customerOf, REMINDER_TYPES, type Reminder, type ReminderType, remindersOf } from './reminder_data';
 
 /** What can be planned. Travelling takes place beside everything else. */
 export const TASKS = [
@@ -79,6 +79,7 @@ const TODAY: Draft[] = [
   ['2', '10:30', 150, 'Shops around the station'],
   ['5', '13:30', 60, 'Cheque of the last invoice', '5'],
   ['3', '14:30', 120, 'Stock groups & units, two people'],
+  ['6', '16:45', 60, 'New packs for the counter'],
   ['7', '18:00', 61, 'Outcome of all visits, expenses of the day'],
 ];
 
@@ -87,14 +88,15 @@ const slotsOn = (date: string, drafts: Draft[]): Slot[] =>
     newSlot({ task_id, date, start, minutes, description, status }),
   );
 
-/** The visits of a day take the person's reminders along. */
+/** The visits of a day take along as many of the person's reminders of each kind as there are statuses for one. */
 function withReminders(slots: Slot[], person: Person, statuses: Status[]): Slot[] {
   const visits = slots.find(({ task_id }) => task_id === '2');
   const due = remindersOf(person).filter(({ date, isPlanned }) => date === visits?.date && !isPlanned);
-  const support = due.filter(({ type }) => type === 'support').slice(0, 1);
-  const chosen = [...support, ...due.filter(({ type }) => type !== 'support')].slice(0, statuses.length);
-  for (const reminder of chosen) reminder.isPlanned = true;
-  visits?.lines.push(...chosen.map((reminder, place) => lineOf(reminder, statuses[place])));
+  for (const type of REMINDER_TYPES) {
+    const chosen = due.filter((reminder) => reminder.type === type).slice(0, statuses.length);
+    visits?.lines.push(...chosen.map((reminder, place) => lineOf(reminder, statuses[place])));
+    for (const reminder of chosen) reminder.isPlanned = true;
+  }
   return slots;
 }
 
@@ -128,8 +130,8 @@ const plans = new Map<string, Slot[]>();
 /** All that a person has planned, and what others propose. What is submitted changes it. */
 export function slotsOf(person: Person): Slot[] {
   const slots = plans.get(person.id) ?? [
-    ...withReminders(slotsOn(daysFromNow(0), TODAY), person, ['1', '1', '1', '2', '3', '5']),
-    ...withReminders(slotsOn(daysFromNow(1), TOMORROW), person, ['1', '1', '1']),
+    ...withReminders(slotsOn(daysFromNow(0), TODAY), person, ['1', '2']),
+    ...withReminders(slotsOn(daysFromNow(1), TOMORROW), person, ['1']),
     ...requestsTo(person),
   ];
   plans.set(person.id, slots);

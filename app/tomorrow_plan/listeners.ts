@@ -17,6 +17,9 @@ export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void 
   bus.bind(tomorrowPlan.viewPlan, () => planned.init());
   bus.bind(tomorrowPlan.setDropdownOpen, (rowId) => planned.setDropdownOpen(rowId));
   bus.bind(login.switch_user, () => model.reset());
+  document.addEventListener('visibilitychange', () => {
+    if (!document.hidden) for (const plan of [tasks, planned]) plan.keepUpToDate();
+  });
 
   bus.bind(tomorrowPlan.planTask, (task, purpose) => taskAction.updateCurrentTask(task, purpose));
   bus.bind(tomorrowPlan.updateReminder, (row, purpose) => taskAction.updateReminder(row, purpose));
