@@ -73,7 +73,8 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
    */
   save(path: string, { method, ...options }: Target): Promise<void> {
     const send = async (values: SubmittableData): Promise<Outcome<unknown>> => {
-      const body = method === 'PUT' ? { form: asForm(values) } : { json: values };
+      const lists = this.chosenLists(values);
+      const body = method === 'PUT' ? { form: asForm(lists) } : { json: lists };
       const answer = await this.send<unknown>(path, { method, ...body });
       return isAccepted(answer) && !answer.ok ? succeeded({}) : answer;
     };
@@ -84,6 +85,16 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
   close(): void {
     this.drop();
     this.form.reset();
+  }
+
+  /** The task server takes several choices as a list, where the app server wants them in one text. */
+  private chosenLists(values: SubmittableData): SubmittableData {
+    const multiple = this.form.fields.filter(({ object }) => object.options === 'multi');
+    const lists = multiple.flatMap(({ object: { id } }) => {
+      const value = values[id];
+      return typeof value === 'string' ? [[id, value ? value.split(',') : []]] : [];
+    });
+    return { ...values, ...Object.fromEntries(lists) };
   }
 
   /** The form itself sees to a change of user. */
