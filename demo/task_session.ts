@@ -8,11 +8,19 @@ export const TASK_SERVER = '/demo/task_server/:user/api/v3';
 /** The id of whoever asks. */
 export function askedBy(c: Context): number {
   const user = taskUsers.find(({ user }) => user === c.req.param('user'));
-  if (!user) throw new HTTPException(401, { message: 'Please sign on again.' });
+  if (!user) throw new HTTPException(401, { res: c.json({ message: 'Please sign on again.' }, 401) });
   return user.id;
 }
 
 export const queryOf = (c: Context): URLSearchParams => new URL(c.req.url).searchParams;
+
+/** What was sent, be it JSON or a form. Lists in a form stand under `key[]`. */
+export async function valuesIn(c: Context): Promise<Record<string, unknown>> {
+  if (c.req.header('content-type')?.startsWith('application/json')) return c.req.json();
+  const form = new URLSearchParams(await c.req.text());
+  const keys = [...new Set(form.keys())];
+  return Object.fromEntries(keys.map((key) => [key.replace(/\[\]$/, ''), form.getAll(key).join()]));
+}
 
 const PAGE_SIZE = 20;
 

@@ -1,13 +1,18 @@
 import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { HTTPException } from 'hono/http-exception';
 import { people } from './people';
 import { assignedMasters, assignedTasks, inProgress } from './task_assigned';
+import { createTask, editTask, rate, updateStatus } from './task_changes';
 import { dashboardOf, reportOn } from './task_charts';
-import { findTask } from './task_data';
+import { findTask, type Task } from './task_data';
+import { editForm, newTaskForm, replyForm, searchForm } from './task_forms';
 import { hasText, reportsTo, taskUsers } from './task_people';
 import { columns, importances, taskRecord, UNFINISHED } from './task_records';
 import { findTasks, inOrder } from './task_search';
-import { askedBy, pageOf, queryOf, TASK_SERVER } from './task_session';
+import { askedBy, pageOf, queryOf, TASK_SERVER, valuesIn } from './task_session';
+
+const TASK = '/tasks/:id{[0-9]+}';
 
 /** The task server: another service than the app server, with a way of its own to know its users. */
 export const tasks = new Hono().basePath(TASK_SERVER);
@@ -67,9 +72,42 @@ tasks.get('/pipeline', (c) => {
   return c.json(mine.map((task) => taskRecord(task, user)));
 });
 
-tasks.get('/tasks/:id{[0-9]+}', (c) => {
-  const task = findTask(c.req.param('id'));
-  return task ? c.json(taskRecord(task, askedBy(c))) : noTask(c);
+tasks.get('/tasks/new', (c) => c.json(newTaskForm()));
+tasks.get('/tasks/search_meta', (c) => c.json(searchForm()));
+
+tasks.post('/tasks', async (c) => {
+  const user = askedBy(c);
+  const task = createTask(user, await valuesIn(c));
+  return typeof task === 'string' ? c.json({ message: task }, 422) : c.json(taskRecord(task, user));
+});
+
+tasks.get(TASK, (c) => c.json(taskRecord(taskIn(c), askedBy(c))));
+
+tasks.get(`${TASK}/edit`, (c) => {
+  const task = taskIn(c);
+  if (task.owner !== askedBy(c)) return c.json({ message: 'Only who assigned a task can change it.' }, 403);
+  return c.json(editForm(task));
+});
+
+tasks.get(`${TASK}/reply_to`, (c) => c.json(replyForm(taskIn(c))));
+
+/** Both the form that changes a task and the one that answers it come here. A reply has no subject. */
+tasks.put(TASK, async (c) => {
+  const values = await valuesIn(c);
+  const change = 'subject' in values ? editTask : updateStatus;
+  const refusal = change(taskIn(c), askedBy(c), values);
+  return refusal ? c.json({ message: refusal }, 422) : c.json(taskRecord(taskIn(c), askedBy(c)));
+});
+
+// What these two refuse is shown as it comes.
+tasks.put(`${TASK}/update_status`, async (c) => {
+  const refusal = updateStatus(taskIn(c), askedBy(c), await valuesIn(c));
+  return refusal ? c.text(refusal, 422) : c.json(taskRecord(taskIn(c), askedBy(c)));
+});
+
+tasks.post(`${TASK}/rating`, async (c) => {
+  const refusal = rate(taskIn(c), askedBy(c), await valuesIn(c));
+  return refusal ? c.text(refusal, 422) : c.json(taskRecord(taskIn(c), askedBy(c)));
 });
 
 tasks.get('/users', (c) => {
@@ -81,4 +119,9 @@ tasks.get('/users', (c) => {
 });
 
 const isKnown = (user: number): boolean => taskUsers.some(({ id }) => id === user);
-const noTask = (c: Context) => c.json({ message: 'There is no such task.' }, 404);
+
+function taskIn(c: Context): Task {
+  const task = findTask(c.req.param('id'));
+  if (!task) throw new HTTPException(404, { res: c.json({ message: 'There is no such task.' }, 404) });
+  return task;
+}
