@@ -1,11 +1,33 @@
-import { NotBuiltYet } from '../lib/not_built_yet';
+import { withSidebar } from '../lib/sidebar/with_sidebar';
+import { LatestReleasesHeader } from '../lib/views/latest_releases_header';
 import type { PageFunction } from '../pages';
 import { renderBookingsPage } from './bookings/glue';
 import { renderPersonalDetails } from './personal_details/glue';
 import { renderPlacements } from './placements/glue';
+import { HolidaysPage } from './views/holidays_page';
+import { HRCards } from './views/hub_cards';
+import { Policies } from './views/policies';
+import { PolicySubMenus } from './views/policy_sub_menus';
+import { TeamPage, TeamPageHeader } from './views/team_page';
 
 export const HRView: PageFunction<'hr'> = (components, props) => {
+  const { team, searchTerm, holidays } = props.hr.hub;
   switch (props.options.action) {
+    case 'index':
+      return [...withSidebar(components, props, { title: 'HR' }), <HRCards key="hr" />];
+    case 'team':
+      return [
+        ...components,
+        <TeamPageHeader key="team-bar" searchTerm={searchTerm} />,
+        <TeamPage key="team" team={team} />,
+      ];
+    case 'holidays':
+      return [
+        ...components,
+        <HolidaysPage key="holidays" holidays={holidays} masterStore={props.masterStore} />,
+      ];
+    case 'policies':
+      return policyScreens(components, props);
     case 'bookings':
       return renderBookingsPage(components, props);
     case 'personal_details':
@@ -13,6 +35,23 @@ export const HRView: PageFunction<'hr'> = (components, props) => {
     case 'placements':
       return renderPlacements(components, props);
     default:
-      return NotBuiltYet(components, props);
+      return components;
   }
+};
+
+/** The links of a policy stand only behind a tap on it. */
+const policyScreens: PageFunction<'hr'> = (components, { options, hr }) => {
+  const { policies, selectedPolicy: policy } = hr.hub;
+  if (options.subAction === 'sub_menus' && policy) {
+    return [
+      ...components,
+      <LatestReleasesHeader key="policy-bar" title={policy.label} />,
+      <PolicySubMenus key="policy" policy={policy} />,
+    ];
+  }
+  return [
+    ...components,
+    <LatestReleasesHeader key="policies-bar" title="Policies" />,
+    <Policies key="policies" policies={policies} />,
+  ];
 };

@@ -5,8 +5,17 @@ import type { HR } from './models/hr';
 import { PersonalDetailsListeners } from './personal_details/listeners';
 import { PlacementsListeners } from './placements/listeners';
 
+const { hr, login } = events;
+
 export function HRListeners(bus: EventBus, model: HR): void {
-  bus.bind(events.login.switch_user, () => model.reset());
+  const { hub } = model;
+  bus.bind(hr.teamPage.load, () => hub.fetchTeam());
+  bus.bind(hr.teamPage.search, (text) => hub.search(text));
+  bus.bind(hr.teamPage.refresh, () => hub.refreshTeam());
+  bus.bind(hr.holidays.load, (yearId) => hub.fetchHolidays(yearId));
+  bus.bind(hr.policies.fetch, () => hub.fetchPolicies());
+  bus.bind(hr.policies.update, (policy) => hub.selectPolicy(policy));
+  bus.bind(login.switch_user, () => model.reset());
 
   BookingsListeners(bus, model.bookings);
   PersonalDetailsListeners(bus, model.personalDetails);
