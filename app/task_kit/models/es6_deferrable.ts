@@ -1,10 +1,21 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import { errorText, type Failure, failed, isOffline, type Outcome, SUPERSEDED } from '../../lib/outcome';
+import {
+  errorText,
+  type Failure,
+  failed,
+  isOffline,
+  type Outcome,
+  SUPERSEDED,
+  succeeded,
+} from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { request } from '../../lib/request';
+import { isEmpty } from '../../lib/values';
 import { type Constructor, presentUser } from '../../mixins/deferrable';
 import { asJson } from './json_service';
+import { keepAnswer, keptAnswer, userOfAnswers } from './kept_answers';
+import { ZEBLocalStorage } from './kit_local_storage';
 
 interface KitQuestion {
   /** Whether the user is told about a refusal. */
@@ -21,6 +32,8 @@ export function ES6_Deferrable<Base extends Constructor<{ readonly bus: EventBus
     readonly path: string = '';
     /** The path that `index` asks. */
     readonly searchPath: string = '';
+    /** Whether answers are kept on the phone. They don't get old there: `clear` has one asked for anew. */
+    readonly cacheResults: boolean = false;
 
     /** What all paths follow. Without it they are the app server's. */
     protected get url(): string {
@@ -40,18 +53,33 @@ export function ES6_Deferrable<Base extends Constructor<{ readonly bus: EventBus
       query?: Query,
       { showError = true }: KitQuestion = {},
     ): Promise<Outcome<T>> {
+      const key = this._cacheKey(path, query);
+      const kept = this.cacheResults ? keptAnswer(key) : undefined;
+      if (!isEmpty(kept)) return succeeded(kept as T);
+
       const isSameUser = presentUser();
+      const user = userOfAnswers();
       const answer = await request<T>(this.url + path, asJson({ query, session: false }));
       if (!isSameUser()) return failed(SUPERSEDED);
-      if (!answer.ok && showError) this.onFail(answer);
+      if (!answer.ok) this.onFail(answer, showError);
+      else if (this.cacheResults && !isEmpty(answer.value)) keepAnswer(key, answer.value, user);
       return answer;
     }
 
+    /** Has the answer to a question without parameters asked for anew. */
+    clear(path: string): void {
+      ZEBLocalStorage.remove(this._cacheKey(path));
+    }
+
     /** A missing network is left to the page, which offers to ask again. */
-    protected onFail(failure: Failure): void {
-      if (isOffline(failure)) return;
+    protected onFail(failure: Failure, showError: boolean): void {
+      if (!showError || isOffline(failure)) return;
       // Not every server gives its refusals a name.
       this.bus.trigger(events.ui.alert, failure.reason === 'error' ? errorText(failure) : failure.reason);
+    }
+
+    protected _cacheKey(path: string, query?: Query): string {
+      return `${this.url}${path}:${isEmpty(query) ? 'index' : JSON.stringify(query)}`;
     }
   }
   return ES6DeferrableModel;

@@ -10,7 +10,7 @@ export interface KitPaginationState extends PaginationState {
 }
 
 interface Indexed {
-  index<T>(query?: Query, question?: { showError?: boolean }): Promise<Outcome<T>>;
+  index<T>(query?: Query, question?: object): Promise<Outcome<T>>;
 }
 
 /**
@@ -35,6 +35,11 @@ export function KitPaginatable<Base extends Constructor<Indexed>>(base: Base) {
     protected override pageQuery(page: number): Query {
       const offset = Math.max(0, page - this.firstNumber) * this.pageSize;
       return { ...this.asked, offset, page_size: this.pageSize };
+    }
+
+    /** The list shows by itself that a page didn't come. */
+    override index<T>(query?: Query, question?: object): Promise<Outcome<T>> {
+      return super.index(query, { showError: false, ...question });
     }
 
     /** Counted from 0, a page seems to follow the last one too. It comes without rows. */

@@ -1,14 +1,7 @@
 import type { EventName } from '../../context/bus';
-import { events } from '../../context/events';
 import type { Constructor } from '../../mixins/deferrable';
+import { channelOf } from '../change_channel';
 import type { BaseModel } from './base_model';
-
-/**
- * The event that carries one model's state straight to the views which follow it. The key is the model's
- * identifier, or that with "::" and the name of a part.
- */
-export const channelOf = <State>(key: string): EventName<[state: State]> =>
-  `${events.models.changed}::${key}`;
 
 export interface Multiplexed {
   /** The name of the model's change channel. */

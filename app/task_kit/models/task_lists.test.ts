@@ -5,10 +5,12 @@ import { events } from '../../context/events';
 import type { Query } from '../../lib/query_string';
 import { forgetUser } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
+import { channelOf } from '../change_channel';
 import { BaseModel } from './base_model';
 import { ES6_Deferrable } from './es6_deferrable';
+import { KitDeferrable } from './kit_deferrable';
 import { KitPaginatable } from './kit_paginatable';
-import { channelOf, Multiplexer } from './multiplexer';
+import { Multiplexer } from './multiplexer';
 import { Tabbable } from './tabbable';
 
 interface Task {
@@ -83,6 +85,7 @@ test('a list counted from 1 asks for its pages up to the last, and again for one
   const { expel } = tasks.getState();
   expect(expel.tasks.map(({ id }) => id)).toEqual([1, 2, 3, 4]);
   expect(expel).toMatchObject({ totalCount: 45, currentPage: 3, nextAvailable: false, pageLoading: false });
+  expect(alerts).toEqual([]);
 });
 
 test('a chosen tab is in the state before its listeners hear of it, and has a route', () => {
@@ -104,4 +107,31 @@ test('a model tells those who follow it of a change, and nobody else', () => {
   tasks.iAmChanged();
   expect(follower.mock.calls).toEqual([[tasks.getState()]]);
   expect([...ofAPart.mock.calls, ...app.mock.calls]).toEqual([]);
+});
+
+test.each([
+  { isZeroBased: true, numbers: [0, 2, 1, 2, 3, 3], offsets: [0, 40, 20, 40, 60, 60] },
+  { isZeroBased: false, numbers: [1, 3, 2, 3, 3, 3], offsets: [0, 40, 20, 40, 40, 40] },
+])('pages can be chosen, counted from 0: $isZeroBased', async ({ isZeroBased, numbers, offsets }) => {
+  class Results extends KitPaginatable(KitDeferrable(BaseModel<object>, { cache: false })) {
+    override readonly isZeroBased = isZeroBased;
+    protected state = {};
+  }
+  const results = new Results(bus);
+  server.mockImplementation(async (address) => page(String(address).includes('offset=60') ? [] : [1]));
+  const moves = [
+    () => results.firstPage(),
+    () => results.lastPage(),
+    () => results.nthPage(2),
+    () => results.nextPage(),
+    () => results.nextPage(),
+    () => results.nthPage(4),
+  ];
+  const visited: number[] = [];
+  for (const move of moves) {
+    await move();
+    visited.push(results.paginationState().currentPage);
+  }
+  expect(visited).toEqual(numbers);
+  expect(asked().map((address) => Number(new URL(address).searchParams.get('offset')))).toEqual(offsets);
 });
