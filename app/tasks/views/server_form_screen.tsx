@@ -1,0 +1,50 @@
+import type { ComponentChildren } from 'preact';
+import type { FormEvents, FormState, WidgetProps } from '../../lib/state_machine/types';
+import { Container } from '../../lib/state_machine/views/container';
+import type { Plugins } from '../../lib/state_machine/views/slot_view';
+import { Loader } from '../../task_kit/views/loader';
+import { TitleBar } from '../../task_kit/views/title_bar';
+
+interface Props {
+  title: string;
+  /** The form as its model shows it; nothing before it is first opened. */
+  form?: FormState;
+  eventRoot: FormEvents;
+  masterStore: WidgetProps['masterStore'];
+  /** The widgets of field types that only the task server's forms have. Keep it outside the view. */
+  plugins?: Plugins;
+  /** Sends the form. Without it there is no such button. */
+  save?: () => void;
+  /** In place of the step back to the page before. */
+  onBack?: () => void;
+  /** Stands in place of a form that could not be opened, as a rule a `RetryControl`. */
+  notOpened?: ComponentChildren;
+  /** Stands below a form that could not be saved. */
+  notSaved?: ComponentChildren;
+}
+
+/** The screen of one form that the task server describes. */
+export function ServerFormScreen(props: Props) {
+  const { title, form, eventRoot, masterStore, plugins, save, onBack, notOpened, notSaved } = props;
+  return (
+    <>
+      <TitleBar title={title} showBackButton onBack={onBack} showOKButton={Boolean(save)} onOK={save} />
+      <Loader loaderHidden={!form?.loading} />
+      <main class="page cards">
+        {form?.failed ? (
+          notOpened
+        ) : (
+          <Container
+            formElements={form?.formElements}
+            validations={form?.validations}
+            localMaster={form?.local}
+            eventRoot={eventRoot}
+            masterStore={masterStore}
+            plugins={plugins}
+          />
+        )}
+        {form?.submitError !== undefined && notSaved}
+      </main>
+    </>
+  );
+}
