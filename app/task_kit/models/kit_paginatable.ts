@@ -20,7 +20,7 @@ interface Indexed {
  *     class Results extends GrowingList(KitPaginatable(KitDeferrable(BaseModel<State>)), 'tasks', { key: 'id' }) {
  *       override readonly isZeroBased = false;
  *       protected override pageQuery(page: number) {
- *         return { ...this.asked, page };
+ *         return page > 1 ? { ...this.asked, page } : this.asked;
  *       }
  *     }
  */
