@@ -1,4 +1,5 @@
-import { type Level, type Task, taskBook } from './task_data';
+import { taskBook } from './task_book';
+import type { Level, Task } from './task_data';
 import { categories } from './task_master_data';
 import { hasText } from './task_people';
 import { UNFINISHED } from './task_records';

@@ -1,4 +1,5 @@
-import { ABORTED, addTask, CLOSED, DONE, OPEN, plainTask, SCHEDULED, STARTED, type Task } from './task_data';
+import { addTask } from './task_book';
+import { ABORTED, CLOSED, DONE, OPEN, plainTask, SCHEDULED, STARTED, type Task } from './task_data';
 import { timeFromNow } from './task_dates';
 import { pointerTo, taskUsers } from './task_people';
 import { canGoTo, canMoveOn, importances, statuses, takesPart } from './task_records';
@@ -31,14 +32,15 @@ export function updateStatus(task: Task, user: number, change: Values): Refusal 
   const notes = textIn(change.notes);
   if (!takesPart(task, user)) return 'Only those who take part in this task can update it.';
   const seen = idIn(change.old_status_id);
-  if (seen !== null && seen !== task.status) return `This task is ${labelOf(task.status)} by now.`;
+  if (seen !== null && seen !== task.status)
+    return `Somebody has set this task to "${labelOf(task.status)}" meanwhile.`;
   if (status === null || status === task.status) {
     if (!notes) return 'Please write a comment, or choose another status.';
     comment(task, user, notes);
     return undefined;
   }
   if (!canMoveOn(task, user)) return 'This task waits for its assessor.';
-  if (!canGoTo(task, status)) return `This task can't be ${labelOf(status)} next.`;
+  if (!canGoTo(task, status)) return `This task can't go to "${labelOf(status)}" next.`;
   if (status === ABORTED && !notes) return 'Please provide a reason for abort';
 
   task.status = status;

@@ -83,7 +83,12 @@ const SUBJECTS: Subject[] = [
 ];
 
 const COMPLEXITIES = ['Easy', 'Medium', 'Hard'];
+/** Needs a mentor. */
+export const HARD = 3;
 const ASSESSMENTS = ['Mandatory', 'Optional', 'Not Required'];
+
+/** Needs an assessor. */
+export const MANDATORY = 1;
 
 const resourcesOf = (topic: string, kind: number): string[] => {
   const page = `learn.tallis.invalid/${topic.toLowerCase().replaceAll(' ', '-')}`;

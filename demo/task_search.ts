@@ -1,4 +1,5 @@
-import { type Task, taskBook } from './task_data';
+import { taskBook } from './task_book';
+import type { Task } from './task_data';
 import { hasText, reportsTo } from './task_people';
 
 type Criterion = (task: Task, values: string[]) => boolean;

@@ -64,7 +64,10 @@ test('a task that moves on does so in every list, and is refused a second time',
   expect(tasks[0]).toMatchObject({ id: 101, can_update_status: false });
 
   const again = await send('PUT', 'tasks/101/update_status', change);
-  expect([again.status, await again.text()]).toEqual([422, 'This task is Task Done by now.']);
+  expect([again.status, await again.text()]).toEqual([
+    422,
+    'Somebody has set this task to "Task Done" meanwhile.',
+  ]);
 });
 
 test('a form makes a task, and only with what a task needs', async () => {
@@ -87,8 +90,8 @@ test('an assignment asks about what was assigned before, until each question is 
       assignees: [DIVYA],
       reassign: false,
       exclude_lower_level_reassign: null,
-      mentor: {},
-      assessed_by: {},
+      mentor: { id: 231, label: 'Anjali Nair' },
+      assessed_by: { id: 231, label: 'Anjali Nair' },
       create_from_master: null,
       ...assignment,
     });

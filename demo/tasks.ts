@@ -3,11 +3,12 @@ import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { people } from './people';
 import { assignedMasters, assignedTasks, inProgress } from './task_assigned';
+import { findTask } from './task_book';
 import { createTask, editTask, rate, updateStatus } from './task_changes';
 import { dashboardOf, reportOn } from './task_charts';
-import { findTask, type Task } from './task_data';
+import type { Task } from './task_data';
 import { editForm, newTaskForm, replyForm, searchForm } from './task_forms';
-import { hasText, reportsTo, taskUsers } from './task_people';
+import { hasText, pointerTo, reportsTo, taskUsers } from './task_people';
 import { columns, importances, taskRecord, UNFINISHED } from './task_records';
 import { findTasks, inOrder } from './task_search';
 import { askedBy, pageOf, queryOf, TASK_SERVER, valuesIn } from './task_session';
@@ -25,9 +26,13 @@ tasks.use(
   }),
 );
 
+/** Managers have no pipeline of what they are to learn. */
+const isLearner = (c: Context): boolean =>
+  people.some(({ user, account }) => user === c.req.param('user') && account !== 'manager');
+
 tasks.get('/master', (c) => {
-  const user = taskUsers.find(({ id }) => id === askedBy(c));
-  return c.json({ user_name: user?.label, user_id: user?.id, learning_sorvik_enabled: true });
+  const { id, label } = pointerTo(askedBy(c));
+  return c.json({ user_name: label, user_id: id, learning_sorvik_enabled: isLearner(c) });
 });
 
 tasks.get('/tasks/lookups', (c) => c.json({ importance: importances }));
@@ -39,10 +44,7 @@ tasks.get('/tasks', (c) => {
   return c.json({ tasks: page.map((task) => taskRecord(task, user)), definitions: columns });
 });
 
-tasks.get('/tasks/dashboard', (c) => {
-  const isManager = people.some(({ user, account }) => user === c.req.param('user') && account === 'manager');
-  return c.json(dashboardOf(askedBy(c), !isManager));
-});
+tasks.get('/tasks/dashboard', (c) => c.json(dashboardOf(askedBy(c), isLearner(c))));
 
 tasks.get('/tasks/user_report', (c) => {
   const user = Number(c.req.query('user_id'));
