@@ -93,12 +93,13 @@ test('a failure empties the plan but nothing else, and the next try is about the
 
 test('the slots of one day never stand under another', async () => {
   await user.tell(tomorrowPlan.init);
-  expect(tasks().plannedTasks).toHaveLength(6);
+  const days = () => new Set(tasks().plannedTasks.map(({ start_time }) => start_time?.slice(0, 10)));
+  expect([...days()]).toEqual([dayFrom(1)]);
   const release = user.hold(MENU);
   user.trigger(tomorrowPlan.dateSelection, null, dayFrom(0));
   expect(tasks()).toMatchObject({ planDate: dayFrom(0), plannedTasks: [], loading: true });
   await release();
-  expect(tasks().plannedTasks).toHaveLength(6);
+  expect([...days()]).toEqual([dayFrom(0)]);
 });
 
 test("colleagues' requests are counted with the plan and listed by themselves", async () => {

@@ -181,8 +181,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
 
   /** Has the reminder lists load without what is planned now. Another subject may have been chosen since. */
   private resetData(saved: Subject): void {
-    const keys = Object.keys(NO_SUBJECT) as (keyof Subject)[];
-    if (keys.every((key) => this.state[key] === saved[key])) {
+    if (this.isAbout(saved)) {
       this.reminderType = null;
       this.set(NO_SUBJECT);
     }
@@ -190,9 +189,18 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     for (const { list } of [appointments, followups, supports]) this.bus.trigger(list);
   }
 
-  private choose(subject: Partial<Subject>, purpose: string | null): void {
+  private isAbout(subject: Subject): boolean {
+    const keys = Object.keys(NO_SUBJECT) as (keyof Subject)[];
+    return keys.every((key) => this.state[key] === subject[key]);
+  }
+
+  /** What was put in for one subject never stands under another. */
+  private choose(chosen: Partial<Subject>, purpose: string | null): void {
+    const subject = { ...NO_SUBJECT, ...chosen };
+    if (purpose === this.purpose && this.isAbout(subject)) return;
     this.purpose = purpose;
-    this.set({ ...NO_SUBJECT, ...subject });
+    this.set(subject);
+    this.actionable.reset();
   }
 
   private set(changes: Partial<TaskActionState>): void {
