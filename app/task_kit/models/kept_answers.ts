@@ -18,15 +18,19 @@ export function keptAnswer(key: string): unknown {
 /** Keeps an answer until another user signs in, unless that has happened since it was asked for. */
 export function keepAnswer(key: string, answer: unknown, user: string): void {
   if (user !== userOfAnswers() || !dropAnswersOfOthers()) return;
-  if (ZEBLocalStorage.addToArray(KEYS, key)) ZEBLocalStorage.store(key, answer);
+  const keys = keptKeys();
+  if (keys.includes(key) || ZEBLocalStorage.store(KEYS, [...keys, key])) ZEBLocalStorage.store(key, answer);
+}
+
+function keptKeys(): string[] {
+  const keys = ZEBLocalStorage.get(KEYS);
+  return Array.isArray(keys) ? keys : [];
 }
 
 /** Tells whether all that is kept from here on is known to be the present user's. */
 function dropAnswersOfOthers(): boolean {
   const user = userOfAnswers();
   if (ZEBLocalStorage.get(USER) === user) return true;
-  const keys = ZEBLocalStorage.get(KEYS);
-  for (const key of Array.isArray(keys) ? keys : []) ZEBLocalStorage.remove(key);
-  ZEBLocalStorage.remove(KEYS);
+  for (const key of [...keptKeys(), KEYS]) ZEBLocalStorage.remove(key);
   return ZEBLocalStorage.store(USER, user);
 }
