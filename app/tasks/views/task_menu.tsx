@@ -10,6 +10,7 @@ import {
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { MenuItem, PopupMenu } from '../../lib/views/popup_menu';
+import './task_menu.css';
 
 const goTo = (path: string) => () => BUS.trigger(events.ui.route, path);
 
@@ -30,7 +31,7 @@ export const TaskMenu = () => (
   <PopupMenu label="Task menu">
     {ENTRIES.map(([text, icon, onClick]) => (
       <MenuItem key={text} icon={icon} onClick={onClick}>
-        {text}
+        <span class="task-menu-text">{text}</span>
       </MenuItem>
     ))}
   </PopupMenu>
