@@ -1,5 +1,6 @@
 import {
   ABORTED,
+  addRating,
   CLOSED,
   DONE,
   fromTemplate,
@@ -30,13 +31,23 @@ const ERRANDS = [
   ['Prepare the stall for the retail fair in Pune', 'Banner, brochures, price list and the demo counter.'],
   ['Close the financial year at Gupta Electricals', 'Remote session with their auditor.'],
   ['Move the stock of Lakshmi Footwear to the new godown', 'They open on Friday.'],
+  ['Train two new cashiers at Annapurna Sweets', 'Festival rush from Monday: keep it to one hour.'],
+  ['Send the e-way bill guide to transporters in Hubballi', 'In Kannada.'],
+  ['Find out why Modern Opticals pays late', ''],
+  ['Replace the weighing scale at Ganesh Provisions', 'Under warranty until March.'],
+  ['Take over the shops of Vikram in Salem', 'He hands over <i>eleven customers</i> and two open orders.'],
+  ['Compare the stock of Royal Textiles with the ledger', 'The auditor found a gap of ₹42,000.'],
+  ['Record a video on returns without a bill', 'Five minutes at most.'],
+  ['Visit the dealers in Tirupur before the quarter ends', 'Start with those who have ordered nothing.'],
+  ['Set up loyalty cards at Sagar Bakery', ''],
+  ['Answer the GST notice of Nandini Traders', 'Their accountant has the reconciliation.'],
 ] as const;
 
 const STATUSES = [STARTED, OPEN, DONE, SCHEDULED, CLOSED, ON_HOLD, ABORTED];
 const IMPORTANCES = [2, 1, 3, 3, 2];
 /** The level at which the masters of a category were assigned, by its id. */
 const LEVELS: Readonly<Record<number, Level>> = { 2: 'CATEGORY', 3: 'GROUP' };
-const DUE_IN_DAYS = [2, -3, 0, 12, -16, 26, 5, null, 45];
+const DUE_IN_DAYS = [2, -3, 0, 12, -16, 26, 5, null, 45, 1, -1];
 const COLLEAGUES = [
   ROHIT,
   FARHAN,
@@ -73,8 +84,7 @@ function whatToDo(place: number) {
     return { ...fromTemplate(template), level: LEVELS[template.category.id] ?? 'TASK' };
   }
   const [subject, description] = pick(ERRANDS, Math.floor(place / 3));
-  const at = Math.floor(place / 3 / ERRANDS.length);
-  return { subject: at ? `${subject}, once more` : subject, description, duration: place % 2 ? 90 : null };
+  return { subject, description, duration: place % 2 ? 90 : null };
 }
 
 /** One in two is Kavya's own. The lists above have lengths that bring together everything with everything. */
@@ -85,7 +95,6 @@ function seed(place: number): Task {
   const assignee = isMine ? KAVYA : pick(COLLEAGUES, Math.floor(place / 2));
   const age = place * 9 + 2;
   const helper = isMine ? ANJALI : KAVYA;
-  const names = { assignee: pointerTo(assignee).label, helper: pointerTo(helper).label };
   return {
     ...plainTask(),
     ...whatToDo(place),
@@ -95,15 +104,15 @@ function seed(place: number): Task {
     sticky: place % 8 === 3 || place % 12 === 0,
     owner: isMine ? ANITA : KAVYA,
     mentor: place % 5 < 3 ? helper : null,
-    assessor: place % 4 < 2 ? helper : null,
+    assessor: place % 4 < 2 || status === DONE ? helper : null,
     assignees: place % 11 === 7 ? [assignee, ANJALI] : [assignee],
     due: dueDate(place, isOver),
     scheduled: status === SCHEDULED ? timeFromNow(20 + place) : null,
     started: [STARTED, ON_HOLD, DONE, CLOSED].includes(status) ? timeFromNow(-age / 2) : null,
     completed: status === DONE || status === CLOSED ? timeFromNow(-age / 4) : null,
     created: timeFromNow(-age),
-    notes: place % 3 === 0 ? notesOf(names, age) : [],
-    ratings: status === CLOSED ? [rating(names.helper, 3 + (place % 3), pick(REMARKS, place))] : [],
+    notes: place % 3 === 0 ? talkBetween(assignee, helper, place) : [],
+    ratings: [],
   };
 }
 
@@ -112,25 +121,34 @@ function dueDate(place: number, isOver: boolean): string | null {
   return days === null ? null : dayFromNow(isOver ? -Math.abs(days) : days);
 }
 
-const rating = (userName: string, stars: number, comments: string) => ({
-  user: { userName },
-  rating: stars,
-  comments,
-});
+const TALKS = [
+  ['The practice company has no ledger for this.', 'Take last year’s.'],
+  ['Can we do this on Thursday?', 'I am at the office till five.'],
+  ['Finished the first half.', 'Good. Mind the rounding in the second.'],
+] as const;
 
-const notesOf = ({ assignee, helper }: { assignee: string; helper: string }, age: number): Note[] => [
-  { author: assignee, created_at: hoursAgo(age / 2), note: ['The practice company has no ledger for this.'] },
-  {
-    author: helper,
-    created_at: hoursAgo(age / 3),
-    note: ['Take last year’s.', 'I am at the office till five.'],
-  },
-];
+function talkBetween(one: number, other: number, place: number): Note[] {
+  const [question, answer] = pick(TALKS, place / 3);
+  return [
+    { author: pointerTo(one).label, created_at: hoursAgo(place * 5 + 1.5), note: [question] },
+    {
+      author: pointerTo(other).label,
+      created_at: hoursAgo(place * 4 + 1),
+      note: [answer, 'Call me if it doesn’t work.'],
+    },
+  ];
+}
 
 const hoursAgo = (hours: number): number => Date.now() - Math.round(hours * 3_600_000);
 
 /** Every task there is, the newest first. */
 export const taskBook: Task[] = Array.from({ length: AMOUNT }, (_, place) => seed(place));
+
+for (const task of taskBook.filter(({ status }) => status === CLOSED)) {
+  addRating(task, task.mentor ?? task.owner, 3 + (task.id % 3), pick(REMARKS, task.id));
+  const note = task.notes.at(-1);
+  if (note && task.completed) note.created_at = Date.parse(task.completed);
+}
 
 export const findTask = (id: unknown): Task | undefined => taskBook.find((task) => task.id === Number(id));
 

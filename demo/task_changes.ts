@@ -1,7 +1,18 @@
 import { addTask } from './task_book';
-import { ABORTED, CLOSED, DONE, OPEN, plainTask, SCHEDULED, STARTED, type Task } from './task_data';
+import {
+  ABORTED,
+  addNote,
+  addRating,
+  CLOSED,
+  DONE,
+  OPEN,
+  plainTask,
+  SCHEDULED,
+  STARTED,
+  type Task,
+} from './task_data';
 import { timeFromNow } from './task_dates';
-import { pointerTo, taskUsers } from './task_people';
+import { taskUsers } from './task_people';
 import { canGoTo, canMoveOn, importances, statuses, takesPart } from './task_records';
 
 /** What a client sends of a task. Forms send every value as a text, and several ids as one: "204,232". */
@@ -21,11 +32,6 @@ const idIn = (value: unknown): number | null => idsIn(value)[0] ?? null;
 
 const labelOf = (status: number): string => statuses.find(({ id }) => id === status)?.label ?? '';
 
-function comment(task: Task, user: number, ...lines: string[]): void {
-  const note = lines.filter(Boolean);
-  if (note.length > 0) task.notes.push({ author: pointerTo(user).label, created_at: Date.now(), note });
-}
-
 /** Moves a task on, comments on it, or both. */
 export function updateStatus(task: Task, user: number, change: Values): Refusal {
   const status = idIn(change.status_id);
@@ -36,7 +42,7 @@ export function updateStatus(task: Task, user: number, change: Values): Refusal 
     return `Somebody has set this task to "${labelOf(task.status)}" meanwhile.`;
   if (status === null || status === task.status) {
     if (!notes) return 'Please write a comment, or choose another status.';
-    comment(task, user, notes);
+    addNote(task, user, notes);
     return undefined;
   }
   if (!canMoveOn(task, user)) return 'This task waits for its assessor.';
@@ -49,7 +55,7 @@ export function updateStatus(task: Task, user: number, change: Values): Refusal 
   if (status === STARTED) task.started ??= now;
   if (status === DONE || status === CLOSED) task.completed ??= now;
   if (status === OPEN || status === STARTED) task.completed = null;
-  comment(task, user, `Status: ${labelOf(status)}`, notes);
+  addNote(task, user, `Status: ${labelOf(status)}`, notes);
   return undefined;
 }
 
@@ -57,9 +63,7 @@ export function rate(task: Task, user: number, { rating, comments }: Values): Re
   const stars = Number(rating);
   if (!takesPart(task, user)) return 'Only those who take part in this task can rate it.';
   if (![1, 2, 3, 4, 5].includes(stars)) return 'Please choose one to five stars.';
-  const remarks = textIn(comments);
-  task.ratings.push({ user: { userName: pointerTo(user).label }, rating: stars, comments: remarks });
-  comment(task, user, `Rated ${'*'.repeat(stars)} star`, remarks);
+  addRating(task, user, stars, textIn(comments));
   return undefined;
 }
 

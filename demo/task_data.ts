@@ -1,5 +1,6 @@
 import { timeFromNow } from './task_dates';
 import type { Template } from './task_master_data';
+import { pointerTo } from './task_people';
 
 export const OPEN = 1;
 export const STARTED = 2;
@@ -72,3 +73,14 @@ export const fromTemplate = (template: Template) => ({
   duration: template.complexity.id * 45,
   template,
 });
+
+export function addNote(task: Task, user: number, ...lines: string[]): void {
+  const note = lines.filter(Boolean);
+  if (note.length > 0) task.notes.push({ author: pointerTo(user).label, created_at: Date.now(), note });
+}
+
+/** A rating stands among the comments, too: there its stars are written out. */
+export function addRating(task: Task, user: number, rating: number, comments: string): void {
+  task.ratings.push({ user: { userName: pointerTo(user).label }, rating, comments });
+  addNote(task, user, `Rated ${'*'.repeat(rating)} star`, comments);
+}
