@@ -1,7 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'preact/hooks';
-import { BUS, type EventName } from '../../context/bus';
-import { event } from '../../context/event';
-import { events } from '../../context/events';
+import { BUS } from '../../context/bus';
+import { channelOf } from '../change_channel';
 
 /**
  * The newest states that models with `Multiplexer` have sent on their own channels since the view was first drawn.
@@ -22,7 +21,7 @@ export function useModels<States extends object>(
   // Before any other effect of the view, whose events may have the models send their states at once.
   useLayoutEffect(() => {
     const subscriptions = withModels.map((key) => {
-      const channel: EventName<[state: States[keyof States]]> = event(`${events.models.changed}::${key}`);
+      const channel = channelOf<States[keyof States]>(key);
       const take = (state: States[keyof States]) => {
         if (accepts.current(state)) setStates((others) => ({ ...others, [key]: state }));
       };
