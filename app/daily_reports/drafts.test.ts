@@ -15,7 +15,7 @@ const askDemo = ({ address, headers, body }: SentRequest) => {
   );
 };
 
-async function signIn(user: string, stored = { ...localStorage }) {
+async function signIn(user: string, stored: Record<string, string> = { ...localStorage }) {
   const app = startApp(stored, { '.php': askDemo });
   app.type({ user, password: 'monsoon', otp: '12345' });
   expect((await app.model.login())?.ok).toBe(true);

@@ -1,4 +1,10 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import type { KeyValueStorage } from '../lib/storage';
+import { DailyReportsListeners } from './listeners';
+import { DailyReports } from './models/daily_reports';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus, storage: KeyValueStorage): DailyReports {
+  const model = new DailyReports(bus, storage);
+  DailyReportsListeners(bus, model);
+  return model;
+}

@@ -10,6 +10,7 @@ export const daily_reports = {
     search: event<[filter?: WindowFilter]>('app::daily_reports::details::search(type|ops)'),
   },
   localSave: event<FieldEdit>('app::daily_reports::localSave'),
-  validationsCheck: event<[date: string]>('app::daily_reports::validationsCheck'),
+  validationsCheck: event<[date: string | null]>('app::daily_reports::validationsCheck'),
+  inferences: event('app::daily_reports::inferences'),
   asyncParams: event<OptionsRequest>('app::daily_reports::asyncParams'),
 } as const;

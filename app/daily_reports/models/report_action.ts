@@ -1,0 +1,67 @@
+import type { EventBus } from '../../context/bus';
+import { FeatureModel } from '../../context/feature_model';
+import type { Saved } from '../../lib/state_machine/form_options';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import type { KeyValueStorage } from '../../lib/storage';
+import { Drafts } from './drafts';
+import { REPORT_FORM_PATH } from './report_checks';
+
+const PURPOSE = 'daily_reports';
+/** Milliseconds that the user has had the form open since the last report. */
+const TIME_SPENT = 'daily_report_time_spent';
+
+/** The form of the day's report. */
+export class DailyReportsActionable extends StateFusion(FeatureModel<WithForms>) {
+  protected state: WithForms = { digest: {} };
+  readonly actionable: FormStateMachine;
+  private readonly drafts: Drafts;
+
+  constructor(
+    bus: EventBus,
+    private readonly storage: KeyValueStorage,
+  ) {
+    super(bus);
+    this.drafts = new Drafts(storage);
+    this.actionable = new FormStateMachine({
+      context: this,
+      path: REPORT_FORM_PATH,
+      submitPath: '/vantro/daily_report_submit.php',
+      purpose: PURPOSE,
+      noCache: true,
+      storage: this.drafts,
+      pages: /^#\/daily_reports\//,
+    });
+  }
+
+  /** Starts the form anew, with the drafts in it; not while it is on its way, or it could go out twice. */
+  async initTakeAction(): Promise<void> {
+    const { loading, formElements } = this.actionable.getState();
+    const isOnItsWay = loading && formElements.length > 0;
+    if (!isOnItsWay) await this.actionable.init({ id: PURPOSE, type: PURPOSE });
+  }
+
+  localSave(fieldId: string, value: unknown): void {
+    this.drafts.save(fieldId, value);
+  }
+
+  /** `success` runs once the report is sent and its drafts are gone. */
+  async takeAction(success: (saved: Saved) => void): Promise<void> {
+    const milliseconds = Number(this.storage.getItem(TIME_SPENT)) || 0;
+    await this.actionable.takeAction({
+      id: PURPOSE,
+      custId: 'self',
+      type: PURPOSE,
+      data: { time_spent_in_secs: milliseconds / 1000 },
+      success: (saved) => {
+        this.deleteLocalStorage();
+        success(saved);
+      },
+    });
+  }
+
+  private deleteLocalStorage(): void {
+    this.drafts.clear();
+    this.storage.removeItem(TIME_SPENT);
+  }
+}

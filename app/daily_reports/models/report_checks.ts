@@ -1,0 +1,49 @@
+import { FeatureModel } from '../../context/feature_model';
+import { isDropped } from '../../lib/outcome';
+import { Deferrable } from '../../mixins/deferrable';
+
+/** How much is still to be done for the report date, by the kind of work. */
+export type CheckCounts = Readonly<Record<string, number>>;
+
+export interface ReportChecksState {
+  readonly validations: CheckCounts;
+  /** The report date, as "2025-03-05". */
+  readonly selectedDate: string | null;
+  readonly loading: boolean;
+}
+
+/** Answers with the report's form too. */
+export const REPORT_FORM_PATH = '/vantro/daily_report_meta_form.php';
+
+const NOTHING_CHECKED: ReportChecksState = { validations: {}, selectedDate: null, loading: false };
+
+const Requests = Deferrable(FeatureModel<ReportChecksState>, { cache: false, showError: true });
+
+/** What the user should deal with before the day's report. */
+export class ReportChecks extends Requests {
+  protected state = NOTHING_CHECKED;
+  override readonly path = REPORT_FORM_PATH;
+
+  async validationsCheck(date: string | null): Promise<void> {
+    this.dropAnswers();
+    if (!date) {
+      this.replace({ ...NOTHING_CHECKED, selectedDate: date });
+      return;
+    }
+    this.replace({ ...this.state, selectedDate: date, loading: true });
+    const answer = await this.get<unknown>({ purpose: 'validations_check', date });
+    if (isDropped(answer)) return;
+    this.replace({ validations: countsIn(answer.ok && answer.value), selectedDate: date, loading: false });
+  }
+
+  reset(): void {
+    this.dropAnswers();
+    this.replace(NOTHING_CHECKED);
+  }
+}
+
+/** The server may send its numbers as texts. */
+function countsIn(answer: unknown): CheckCounts {
+  if (typeof answer !== 'object' || answer === null) return {};
+  return Object.fromEntries(Object.entries(answer).map(([check, count]) => [check, Number(count) || 0]));
+}
