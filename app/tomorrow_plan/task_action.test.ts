@@ -143,10 +143,28 @@ test("a slot doesn't meet itself, and colleagues' requests may meet others", asy
   expect(user.alerts).toHaveLength(1);
 });
 
+test('once a reminder is planned, the reminder lists load without it, and for all days', async () => {
+  const heard: string[] = [];
+  user.bus.bind(reminders.updateDateFilter, (date) => heard.push(`date ${date}`));
+  for (const tab of ['appointments', 'followups', 'supports'] as const) {
+    user.bus.bind(reminders[tab].list, () => heard.push(tab));
+  }
+  for (const choose of [
+    () => user.trigger(tomorrowPlan.updateReminder, reminder, 'plan'),
+    () => user.trigger(tomorrowPlan.planTask, task),
+  ]) {
+    choose();
+    await user.tell(tomorrowPlan.initTakeAction);
+    await fillIn({ start_time: '12:00', duration: '60' });
+    await user.tell(tomorrowPlan.addTask);
+  }
+  const lists = ['appointments', 'followups', 'supports'];
+  expect(heard).toEqual(['date null', ...lists, ...lists]);
+});
+
 test('a slot that is saved late disturbs neither the next one nor the page', async () => {
-  const lists = vi.fn();
-  for (const tab of ['appointments', 'followups', 'supports'] as const)
-    user.bus.bind(reminders[tab].list, lists);
+  const filter = vi.fn();
+  user.bus.bind(reminders.updateDateFilter, filter);
   user.trigger(tomorrowPlan.updateReminder, reminder, 'plan');
   await user.tell(tomorrowPlan.initTakeAction);
   await fillIn({ start_time: '12:00', duration: '60' });
@@ -156,7 +174,7 @@ test('a slot that is saved late disturbs neither the next one nor the page', asy
   await user.tell(tomorrowPlan.initTakeAction);
   await fillIn({ start_time: '13:00' });
   await release();
-  expect(lists).toHaveBeenCalledTimes(3);
+  expect(filter).not.toHaveBeenCalled();
   expect(user.routes).toEqual([]);
   expect(form().taskDetails).toEqual(task);
   expect(values().start_time).toBe('13:00');

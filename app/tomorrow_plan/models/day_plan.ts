@@ -8,7 +8,7 @@ import type { DayPlanState } from './plan_records';
 
 /** What the server answers about a day's plan. */
 export interface PlanAnswer {
-  readonly plan_date?: string | null;
+  readonly plan_date?: unknown;
   readonly planned_tasks?: unknown;
   readonly appointments?: number | string | null;
   readonly followups?: number | string | null;
@@ -97,7 +97,8 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
   }
 
   protected take(answer: PlanAnswer, asked: string | null, askedOn: string): void {
-    const planDate = answer.plan_date || asked;
+    const named = answer.plan_date;
+    const planDate = typeof named === 'string' && named ? named : asked;
     if (planDate !== asked) this.chosenOn = askedOn;
     this.chosen = planDate;
     this.update((state) => {

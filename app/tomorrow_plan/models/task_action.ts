@@ -6,7 +6,6 @@ import type { ReminderRow } from '../../lib/customers/reminder_records';
 import { formattedDate } from '../../lib/dates';
 import { isSameId } from '../../lib/forms/choices';
 import type { Query } from '../../lib/query_string';
-import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { FormState } from '../../lib/state_machine/types';
 import { isEmpty } from '../../lib/values';
@@ -95,10 +94,14 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   }
 
   onSubmit(): Promise<void> {
-    const { state, purpose } = this;
+    const { state, purpose, plan } = this;
     return this.actionable.takeAction({
       data: { ...this.subject, ...(purpose === 'add_to_plan' && { request_type: purpose }) },
-      success: (saved) => this.onSuccess(state, saved),
+      success: ({ wasLeft }) => {
+        this.resetData(state, wasLeft);
+        if (wasLeft) plan.init();
+        else this.bus.trigger(events.ui.route, HOME, true);
+      },
     });
   }
 
@@ -173,19 +176,15 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     if (start) this.currentStartTime = isEmpty(start.value) ? null : String(start.value);
   }
 
-  private onSuccess(saved: Subject, { wasLeft }: Saved): void {
-    this.resetData(saved);
-    if (wasLeft) this.plan.init();
-    else this.bus.trigger(events.ui.route, HOME, true);
-  }
-
   /** Has the reminder lists load without what is planned now. Another subject may have been chosen since. */
-  private resetData(saved: Subject): void {
+  private resetData(saved: Subject, wasLeft: boolean): void {
     if (this.isAbout(saved)) {
       this.reminderType = null;
       this.set(NO_SUBJECT);
     }
-    const { appointments, followups, supports } = events.reminders;
+    const { appointments, followups, supports, updateDateFilter } = events.reminders;
+    // The lists were opened for the day of the plan, and show all days again once they are left.
+    if (saved.selectedReminder && !wasLeft) this.bus.trigger(updateDateFilter, null, 'plan');
     for (const { list } of [appointments, followups, supports]) this.bus.trigger(list);
   }
 
