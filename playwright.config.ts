@@ -24,5 +24,7 @@ export default defineConfig({
   webServer: {
     command: `vite preview --mode demo --strictPort --port ${new URL(address).port}`,
     url: address,
+    // The server's "today" is that of the phone.
+    env: { TZ: 'Asia/Kolkata' },
   },
 });
