@@ -1,3 +1,22 @@
-import { NotBuiltYet } from '../lib/not_built_yet';
+import { LatestReleasesHeader } from '../lib/views/latest_releases_header';
+import type { PageFunction } from '../pages';
+import { AgileCPRRScreen } from './views/agile_cprr_screen';
+import { AssessmentHeader } from './views/assessment_header';
+import { HistoryView } from './views/history_view';
 
-export const AgileCPRRView = NotBuiltYet;
+export const AgileCPRRView: PageFunction<'agileCPRR'> = (components, { options, agileCPRR }) => {
+  const { action = '' } = options;
+  const type = action.startsWith('arp') ? 'arp' : 'kpi';
+  if (action.endsWith('_history')) {
+    return [
+      ...components,
+      <LatestReleasesHeader key="header" title="History" />,
+      <HistoryView key={action} type={type} details={agileCPRR.history} />,
+    ];
+  }
+  return [
+    ...components,
+    <AssessmentHeader key="header" type={type} />,
+    <AgileCPRRScreen key={type} type={type} details={agileCPRR} />,
+  ];
+};

@@ -1,4 +1,10 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import type { KeyValueStorage } from '../lib/storage';
+import { AgileCPRRListeners } from './listeners';
+import { AgileCPRR } from './models/agile_cprr';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus, storage: KeyValueStorage): AgileCPRR {
+  const model = new AgileCPRR(bus, storage);
+  AgileCPRRListeners(bus, model);
+  return model;
+}

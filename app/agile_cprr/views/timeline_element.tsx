@@ -1,0 +1,29 @@
+import { TimelineEvent } from '../../lib/views/timeline';
+import { type AssessmentHistoryEntry, typedText } from '../models/assessment_records';
+import './assessments.css';
+
+const MONTH = ['MMM', 'YY'] as const;
+
+interface Props {
+  entry: AssessmentHistoryEntry;
+  /** What the page calls the assessment. */
+  name: string;
+}
+
+/** What was approved for one period, and what had been declared. */
+export const TimelineElement = ({ entry, name }: Props) => (
+  <TimelineEvent
+    date={entry.date}
+    format={MONTH}
+    title={
+      <>
+        Approved {name}:&nbsp;<span class="good">{entry.kpi}%</span>
+      </>
+    }
+  >
+    <p class="row-line wrap comments">Manager Remarks: {typedText(entry.manager_comments)}</p>
+    <p class="row-line wrap comments">
+      Self declared {name}: <span class="bad">{entry.self_kpi}%</span> {typedText(entry.comments)}
+    </p>
+  </TimelineEvent>
+);
