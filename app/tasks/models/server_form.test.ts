@@ -7,6 +7,7 @@ const definitionOf = (subject: string) => ({
   definitions: [
     { id: 'subject', type: 'text', label: 'Subject', value: subject, validators: ['required'] },
     { id: 'assignees', type: 'local', options: 'multi', lookup: 'users', value: [4, 5] },
+    { id: 'sticky', type: 'toggle-boolean', value: true },
     { id: 'remarks', type: 'text_block' },
   ],
 });
@@ -42,7 +43,7 @@ test('a change goes out as the fields of a form, with lists as lists', async () 
     [
       'PUT',
       'tasks/7',
-      'subject=Stock+audit&assignees%5B%5D=4&assignees%5B%5D=5&remarks=Bring+the+ledgers+%26+keys',
+      'subject=Stock+audit&assignees%5B%5D=4&assignees%5B%5D=5&sticky=true&remarks=Bring+the+ledgers+%26+keys',
     ],
   ]);
   expect(success).toHaveBeenCalledWith({ answer: { id: 7 }, wasLeft: false });

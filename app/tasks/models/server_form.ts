@@ -45,6 +45,7 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
     submitPath: '',
     noCache: true,
     showsErrors: true,
+    postCompile: () => this.putFlags(),
   });
 
   /** The form as views see it; nothing before it is first opened. */
@@ -85,6 +86,13 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
   close(): void {
     this.drop();
     this.form.reset();
+  }
+
+  /** A form takes flags for no values, but one that is on must not go off by an edit of something else. */
+  private putFlags(): void {
+    for (const { object } of this.form.fields) {
+      if (typeof object.value === 'boolean') this.form.autoSave(object.id, object.value);
+    }
   }
 
   /** The task server takes several choices as a list, where the app server wants them in one text. */

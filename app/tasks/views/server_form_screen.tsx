@@ -2,8 +2,18 @@ import type { ComponentChildren } from 'preact';
 import type { FormEvents, FormState, WidgetProps } from '../../lib/state_machine/types';
 import { Container } from '../../lib/state_machine/views/container';
 import type { Plugins } from '../../lib/state_machine/views/slot_view';
+import { DslBanner } from '../../task_kit/views/dsl_banner';
 import { Loader } from '../../task_kit/views/loader';
+import { RangeDateSelector } from '../../task_kit/views/range_date_selector';
 import { TitleBar } from '../../task_kit/views/title_bar';
+import { ToggleBoolean } from '../../task_kit/views/toggle_boolean';
+
+/** Field types that only the task server's forms have. */
+const PLUGINS: Plugins = {
+  banner: DslBanner,
+  'range-dates': RangeDateSelector,
+  'toggle-boolean': ToggleBoolean,
+};
 
 interface Props {
   title: string;
@@ -11,8 +21,6 @@ interface Props {
   form?: FormState;
   eventRoot: FormEvents;
   masterStore: WidgetProps['masterStore'];
-  /** The widgets of field types that only the task server's forms have. Keep it outside the view. */
-  plugins?: Plugins;
   /** Sends the form. Without it there is no such button. */
   save?: () => void;
   /** In place of the step back to the page before. */
@@ -25,7 +33,7 @@ interface Props {
 
 /** The screen of one form that the task server describes. */
 export function ServerFormScreen(props: Props) {
-  const { title, form, eventRoot, masterStore, plugins, save, onBack, notOpened, notSaved } = props;
+  const { title, form, eventRoot, masterStore, save, onBack, notOpened, notSaved } = props;
   return (
     <>
       <TitleBar title={title} showBackButton onBack={onBack} showOKButton={Boolean(save)} onOK={save} />
@@ -40,7 +48,7 @@ export function ServerFormScreen(props: Props) {
             localMaster={form?.local}
             eventRoot={eventRoot}
             masterStore={masterStore}
-            plugins={plugins}
+            plugins={PLUGINS}
           />
         )}
         {form?.submitError !== undefined && notSaved}
