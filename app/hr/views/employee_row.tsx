@@ -10,7 +10,7 @@ import type { Employee } from '../models/hub';
 export const EmployeeRow = ({ employee }: { employee: Employee }) => {
   const { emp_name, designation, mobile, mail_id, profile_pic } = employee;
   return (
-    <li class="row">
+    <li class="row employee">
       <Portrait address={profile_pic} name={String(emp_name ?? '')} />
       <div class="contact-text">
         <b>{emp_name}</b>
