@@ -64,7 +64,8 @@ export class GstNews extends Deferrable(FeatureModel<GstNewsState>, { cache: fal
       state.list = [];
       state.loading = true;
     });
-    const answer = await this.indexAt<{ items?: unknown } | null>(selectedCard.url);
+    // An address that is none fails like any other.
+    const answer = await this.indexAt<{ items?: unknown } | null>(String(selectedCard.url));
     if (isDropped(answer)) return;
     this.update((state) => {
       state.loading = false;
