@@ -1,3 +1,4 @@
+import type { EventBus } from '../../context/bus';
 import type { WindowFilter } from '../../context/events/arguments';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
@@ -38,7 +39,7 @@ export class ReportList<Item extends object> extends Requests {
   protected state: ReportListState<Item> = NOTHING;
 
   constructor(
-    bus: ConstructorParameters<typeof Requests>[0],
+    bus: EventBus,
     override readonly searchPath: string,
   ) {
     super(bus);

@@ -29,17 +29,19 @@ export function DailyReportsDoAction({ checks, actionable, masterStore }: Props)
   }, []);
   return (
     <>
-      <div class="infinite-scroll cards">
-        {failed && <RetryNote message={NOT_OPENED} retry={() => BUS.trigger(daily_reports.init)} />}
-        <Container
-          formElements={formElements}
-          validations={validations}
-          localMaster={local}
-          masterStore={masterStore}
-          eventRoot={daily_reports}
-        >
-          {Object.keys(checks.validations).length > 0 && <ValidationsCheck details={checks} />}
-        </Container>
+      <div class="infinite-scroll">
+        <div class="cards">
+          {failed && <RetryNote message={NOT_OPENED} retry={() => BUS.trigger(daily_reports.init)} />}
+          <Container
+            formElements={formElements}
+            validations={validations}
+            localMaster={local}
+            masterStore={masterStore}
+            eventRoot={daily_reports}
+          >
+            {Object.keys(checks.validations).length > 0 && <ValidationsCheck details={checks} />}
+          </Container>
+        </div>
       </div>
       {loading && <Loader saving={formElements.length > 0} />}
     </>
