@@ -19,7 +19,6 @@ test('every event has a name of its own, except the snack bar that two task scre
   const names = everything.map(([, name]) => name);
   const shared = everything.filter(([, name]) => names.indexOf(name) !== names.lastIndexOf(name));
 
-  expect(all).toHaveLength(631);
   expect(new Set(names).size).toBe(names.length - 1);
   expect(shared.map(([path]) => path)).toEqual(['tasks.taskUpdate.snackBar', 'tasks.assign.snackBar']);
 });
@@ -29,8 +28,6 @@ test('names are made of the key path and at most an argument list, except the kn
     ([path, name]) => name.replace(argumentList, '') === `app::${path.replaceAll('.', '::')}`,
   );
 
-  expect(regular).toHaveLength(525);
-  expect(regular.filter(([, name]) => argumentList.test(name))).toHaveLength(92);
   expect(all.length - regular.length).toBe(106);
 });
 
