@@ -1,10 +1,10 @@
 import { memo } from 'preact/compat';
 import { formattedDate } from '../../lib/dates';
+import { plainText } from '../../lib/plain_text';
 import { classes } from '../../lib/views/classes';
 import type { NotificationItem } from '../../push/notification_item';
 import { iconOf } from './icons';
 import { openNotification } from './open_notification';
-import { plainText } from './plain_text';
 
 interface Props {
   notification: NotificationItem;

@@ -3,11 +3,11 @@ import { act } from 'preact/test-utils';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { plainText } from '../../lib/plain_text';
 import { UserAuthorization } from '../../lib/user_authorization';
 import type { NotificationItem, NotificationSubject } from '../../push/notification_item';
 import { NotificationDetail } from './notification_detail';
 import { NotificationRow } from './notification_row';
-import { plainText } from './plain_text';
 
 /** What was triggered with its first argument, in order. */
 let heard: unknown[][];

@@ -1,4 +1,4 @@
-import { decodeHTMLEntity } from '../../lib/values';
+import { decodeHTMLEntity } from './values';
 
 const END_OF_LINE = /<br\s*\/?>|<\/(?:p|div|li|tr|h\d)>/gi;
 
