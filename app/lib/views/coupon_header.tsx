@@ -1,9 +1,10 @@
+import type { ComponentChildren } from 'preact';
 import { BUS, type EventName } from '../../context/bus';
 import { BackIcon, Bar, BarTitle } from './bar';
 import { SaveButton } from './save_button';
 
 interface Props {
-  title?: string;
+  title?: ComponentChildren;
   /** Travels with the save event. */
   action?: string;
   eventRoot: { readonly takeAction: EventName<[action?: string]> };
