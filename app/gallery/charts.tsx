@@ -82,7 +82,7 @@ export const StackedBarChartWithLegend = () => {
             title="Status by importance"
             columns={importances}
             parts={statuses}
-            onSelect={(column, part) => setChosen(`${column.label}, ${part.label}`)}
+            onSelect={({ label }) => setChosen(label)}
           />
           <Legend entries={statuses} onSelect={({ label }) => setChosen(label)} />
         </div>

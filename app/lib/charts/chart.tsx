@@ -10,8 +10,8 @@ interface Props<Type extends Kind> {
   /** Says in words what the picture shows. */
   label: string;
   tall?: boolean;
-  /** Called with the position of the tapped segment, bar or point, and of its data set. */
-  onSelect?: (index: number, dataset: number) => void;
+  /** Called with the position of the tapped segment, bar or point. */
+  onSelect?: (index: number) => void;
 }
 
 /** A chart of any kind. The ready-made ones beside it cover what the pages show. */
@@ -26,7 +26,7 @@ export function Chart<Type extends Kind>({ drawing, label, tall = false, onSelec
       ({ Chart: Engine }) => {
         if (gone || !canvas.current) return;
         const onClick: ChartOptions['onClick'] = (_event, [tapped]) => {
-          if (tapped) select.current?.(tapped.index, tapped.datasetIndex);
+          if (tapped) select.current?.(tapped.index);
         };
         const options = Object.assign({}, drawing.options, { onClick });
         chart = new Engine(canvas.current, { ...drawing, options });

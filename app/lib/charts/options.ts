@@ -18,18 +18,14 @@ export const ring = (sides: number): ChartOptions<'doughnut'> => ({
 });
 
 /** Bars or a line over a single axis. */
-export const overAxis = ({ top = 4, axisLabels = false }): ChartOptions<'bar' | 'line'> => ({
+export const overAxis = ({ top = 4 } = {}): ChartOptions<'bar' | 'line'> => ({
   ...COMMON,
   layout: { padding: { top } },
   scales: {
     x: {
       grid: { display: false },
       border: { color: token('--border') },
-      ticks: {
-        display: axisLabels,
-        color: token('--ink-2'),
-        font: { family: token('--font'), size: 12, weight: 500 },
-      },
+      ticks: { display: false },
     },
     y: { display: false, beginAtZero: true },
   },

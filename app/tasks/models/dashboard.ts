@@ -1,3 +1,5 @@
+import { isDropped } from '../../lib/outcome';
+import { recordsIn } from '../../lib/values';
 import type { IdLabel } from './records';
 import { TaskModel } from './task_model';
 
@@ -17,6 +19,15 @@ export interface ChartBlock {
   readonly date?: readonly number[] | null;
 }
 
+/** Something that was assigned to an employee, and is still being worked on. */
+export interface AssignedStatusRow {
+  readonly name?: string | null;
+  /** "task" for a single one. */
+  readonly type?: string | null;
+  readonly total?: number | null;
+  readonly pending?: number | null;
+}
+
 /** The dashboard's figures, and in the same form those of one employee. */
 export interface DashboardAnswer extends Partial<Record<ChartType | 'chart', ChartBlock | null>> {
   readonly status?: readonly IdLabel[] | null;
@@ -26,13 +37,18 @@ export interface DashboardAnswer extends Partial<Record<ChartType | 'chart', Cha
   readonly pending_assessment?: number | null;
   /** A status of the user's own tasks leads to the learning pipeline. */
   readonly pipeline_mode?: boolean | null;
+  /** Only in the figures of one employee. */
+  readonly assigned_status?: readonly AssignedStatusRow[] | null;
   /** Stands in place of the figures. */
   readonly error?: string | null;
 }
 
+/** Stands in place of an importance's label. */
+export const ANY_IMPORTANCE = 'importance';
+
 export interface DashboardConfig {
   readonly chartType: ChartType;
-  /** The label of the importance that the charts are narrowed to; "importance" for none. */
+  /** The label of the importance that the status chart is narrowed to, or `ANY_IMPORTANCE`. */
   readonly data: string;
 }
 
@@ -49,19 +65,40 @@ const AT_FIRST: DashboardState = {
   data: null,
   loading: false,
   error: false,
-  config: { chartType: 'tasks_assigned_to_me', data: 'importance' },
+  config: { chartType: 'tasks_assigned_to_me', data: ANY_IMPORTANCE },
 };
 
 /** How the user's tasks stand, in figures. */
 export class Dashboard extends TaskModel<DashboardState> {
   protected state = AT_FIRST;
 
-  loadDashboard(): void {}
+  /** The last figures stay in sight until the new ones have come. */
+  async loadDashboard(): Promise<void> {
+    this.update((state) => {
+      state.loading = true;
+      state.error = false;
+    });
+    const answer = await this.ask<unknown>('tasks/dashboard', { query: { purpose: 'web' } });
+    if (isDropped(answer)) return;
+    this.update((state) => {
+      state.loading = false;
+      state.error = !answer.ok;
+      if (answer.ok) Object.assign(state, { data: recordIn(answer.value) });
+    });
+  }
 
-  setDashboardConfig(_config: { chartType?: string; data?: string } = {}): void {}
+  /** Changes what is given, and leaves the rest as it is. */
+  setDashboardConfig(config: { chartType?: string; data?: string } = {}): void {
+    this.update((state) => {
+      Object.assign(state.config, config);
+    });
+  }
 
   reset(): void {
     this.drop();
     this.replace(AT_FIRST);
   }
 }
+
+/** The answer, or an empty one where something else than a record came. */
+export const recordIn = (answer: unknown): DashboardAnswer => recordsIn<DashboardAnswer>([answer])[0] ?? {};

@@ -1,6 +1,9 @@
-import type { DashboardAnswer } from './dashboard';
+import { isDropped } from '../../lib/outcome';
+import { recordsIn } from '../../lib/values';
+import { type DashboardAnswer, recordIn } from './dashboard';
 import type { UserOption } from './records';
 import { TaskModel } from './task_model';
+import { byCookie } from './task_server';
 
 export interface UserReportsState {
   /** Whom the search has found. */
@@ -25,11 +28,46 @@ const NOBODY_SELECTED: UserReportsState = {
 export class UserReports extends TaskModel<UserReportsState> {
   protected state = NOBODY_SELECTED;
 
-  fetchEmployees(_text: string): void {}
+  async fetchEmployees(text = ''): Promise<void> {
+    this.update((state) => {
+      state.employeeListLoading = true;
+    });
+    const query = { user_name: text, reporting_to: true };
+    const answer = await this.ask<unknown>('users', { ...byCookie, query });
+    if (isDropped(answer)) return;
+    this.update((state) => {
+      state.employeeListLoading = false;
+      if (answer.ok) state.employees = recordsIn<UserOption>(answer.value);
+    });
+  }
 
-  onEmployeeSelect(_employee: UserOption | null): void {}
+  /** Nothing of the employee before is left under the name of the next. */
+  onEmployeeSelect(employee: UserOption | null): void {
+    if (employee) {
+      this.update((state) => {
+        state.selectedEmployee = employee;
+        state.data = null;
+      });
+      this.refreshUserReports();
+    } else this.reset();
+  }
 
-  refreshUserReports(): void {}
+  async refreshUserReports(): Promise<void> {
+    const { selectedEmployee } = this.state;
+    if (!selectedEmployee) return;
+    this.update((state) => {
+      state.loading = true;
+      state.failed = false;
+    });
+    const query = { user_id: selectedEmployee.user_id };
+    const answer = await this.ask<unknown>('tasks/user_report', { ...byCookie, query });
+    if (isDropped(answer)) return;
+    this.update((state) => {
+      state.loading = false;
+      state.failed = !answer.ok;
+      if (answer.ok) Object.assign(state, { data: recordIn(answer.value) });
+    });
+  }
 
   reset(): void {
     this.drop();

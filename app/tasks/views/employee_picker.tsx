@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { SearchSelect } from '../../lib/state_machine/views/search_select';
+import type { UserOption } from '../models/records';
+import type { UserReportsState } from '../models/user_reports';
+
+/** Milliseconds without a further letter after which the employees are searched. */
+const TYPING_PAUSE = 300;
+
+const { fetchEmployees, onEmployeeSelect } = events.tasks.userReports;
+
+/** Finds an employee by a part of the name. */
+export function EmployeePicker({ userReports }: { userReports: UserReportsState }) {
+  const { employees, employeeListLoading, selectedEmployee } = userReports;
+  const { isTyping, search, stop } = useEmployeeSearch();
+  const choose = (employee: UserOption | null) => {
+    stop();
+    BUS.trigger(onEmployeeSelect, employee);
+  };
+  return (
+    <SearchSelect
+      label="Select employee"
+      entries={employees.map(entryOf)}
+      chosen={selectedEmployee ? [entryOf(selectedEmployee)] : []}
+      loading={isTyping || employeeListLoading}
+      onSearch={search}
+      onChoose={([entry]) => choose(entry?.employee ?? null)}
+    />
+  );
+}
+
+/** Colleagues can have the same name, so the id tells them apart. */
+const entryOf = (employee: UserOption) => {
+  const { id, label } = employee;
+  return { id, label, value: String(id), employee };
+};
+
+function useEmployeeSearch() {
+  const [isTyping, setTyping] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stop = () => {
+    clearTimeout(timer.current);
+    setTyping(false);
+  };
+  const search = (text: string) => {
+    clearTimeout(timer.current);
+    setTyping(true);
+    timer.current = setTimeout(() => {
+      BUS.trigger(fetchEmployees, text);
+      setTyping(false);
+    }, TYPING_PAUSE);
+  };
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return { isTyping, search, stop };
+}
