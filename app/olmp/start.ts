@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { OLMPListeners } from './listeners';
+import { OLMP } from './models/olmp';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): OLMP {
+  const model = new OLMP(bus);
+  OLMPListeners(bus, model);
+  return model;
+}

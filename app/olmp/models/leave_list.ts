@@ -1,0 +1,71 @@
+import type { LeavePage } from '../../context/events/olmp';
+import { FeatureModel } from '../../context/feature_model';
+import { isDropped } from '../../lib/outcome';
+import { Deferrable } from '../../mixins/deferrable';
+import {
+  type ClubApproval,
+  type LeaveIntimation,
+  type LeaveListAnswer,
+  type LeaveSection,
+  sectionsIn,
+} from './leave_records';
+
+export interface LeaveListState {
+  /** The user's leaves or on-duty days, whichever came last. Null while there are none to be shown. */
+  readonly requests: readonly LeaveSection<LeaveIntimation>[] | null;
+  /** Null until they have come. */
+  readonly clubApprovals: readonly LeaveSection<ClubApproval>[] | null;
+  /** The leave that the user has left, if the server has told. */
+  readonly balanceCount?: LeaveListAnswer['balance_count'];
+  /** How many club requests wait for the user's decision. */
+  readonly clubPendingCount?: LeaveListAnswer['pending_club_approvals'];
+  readonly loading: boolean;
+  /** The last answer didn't come. */
+  readonly failed: boolean;
+}
+
+const NOTHING_KNOWN: LeaveListState = { requests: null, clubApprovals: null, loading: false, failed: false };
+
+/** The lists of the leave portal. */
+export class LeaveList extends Deferrable(FeatureModel<LeaveListState>, { cache: false, showError: true }) {
+  protected state = NOTHING_KNOWN;
+  override readonly searchPath = '/vantro/leave_request.php';
+  private asked: LeavePage = 'leaves_list';
+  /** The page that `requests` are of. */
+  private pageOfRequests: LeavePage | undefined;
+
+  async fetch(page: LeavePage): Promise<void> {
+    this.asked = page;
+    this.replace({ ...this.state, loading: true, failed: false });
+    const answer = await this.index<LeaveListAnswer | null>({ purpose: page });
+    if (isDropped(answer)) return;
+    const news = answer.ok ? this.read(page, answer.value ?? {}) : this.withoutOthers(page);
+    this.replace({ ...this.state, ...news, loading: false, failed: !answer.ok });
+  }
+
+  refresh(): Promise<void> {
+    return this.fetch(this.asked);
+  }
+
+  /** Back to how the app starts. */
+  reset(): void {
+    this.dropAnswers();
+    this._flushCache();
+    this.replace(NOTHING_KNOWN);
+  }
+
+  private read(page: LeavePage, answer: LeaveListAnswer): Partial<LeaveListState> {
+    if (page === 'club_approvals') return { clubApprovals: sectionsIn(answer.items) };
+    this.pageOfRequests = page;
+    return {
+      requests: sectionsIn(answer.items),
+      balanceCount: answer.balance_count,
+      clubPendingCount: answer.pending_club_approvals,
+    };
+  }
+
+  /** After a failure leaves must not stay under the heading of the on-duty days, nor these under that of leaves. */
+  private withoutOthers(page: LeavePage): Partial<LeaveListState> {
+    return page === 'club_approvals' || page === this.pageOfRequests ? {} : { requests: null };
+  }
+}

@@ -1,0 +1,62 @@
+import { TreePalm } from 'lucide-preact';
+import { memo } from 'preact/compat';
+import { useEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { LeavePage } from '../../context/events/olmp';
+import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { RowBlocks } from '../../lib/views/row_blocks';
+import { RowList } from '../../lib/views/row_list';
+import type { LeaveListState } from '../models/leave_list';
+import type { LeaveSection } from '../models/leave_records';
+import { ClubRequest, Request } from './request_rows';
+
+const { list: load, refresh } = events.olmp;
+
+const EMPTY: Readonly<Record<LeavePage, string>> = {
+  leaves_list: 'No Leave intimations so far!',
+  onduty_list: 'No On-Duty intimations so far!',
+  club_approvals: 'No Club leave approval requests yet!',
+};
+
+interface Props {
+  page: LeavePage;
+  list: Pick<LeaveListState, 'loading' | 'failed'>;
+  sections: readonly LeaveSection[] | null;
+}
+
+/** One of the lists of the leave portal. */
+export function Requests({ page, list: { loading, failed }, sections }: Props) {
+  useEffect(() => BUS.trigger(load, page), []);
+  return (
+    <main class="page fill" {...useMenuSwipe()}>
+      <RowList
+        list={{ nextAvailable: false, loading, failed }}
+        rows={sections}
+        nextPage={refresh}
+        reload={refresh}
+        icon={TreePalm}
+        empty={EMPTY[page]}
+      >
+        {(section) => <RequestSection page={page} section={section} isLate={loading} />}
+      </RowList>
+    </main>
+  );
+}
+
+interface SectionProps {
+  page: LeavePage;
+  section: LeaveSection;
+  /** Other rows are about to come in the place of these, which may still be those of another page. */
+  isLate: boolean;
+}
+
+const RequestSection = memo(({ page, section: { tag, items }, isLate }: SectionProps) => {
+  const Row = page === 'club_approvals' ? ClubRequest : Request;
+  return (
+    <li inert={isLate}>
+      <h2 class="group-head">{tag}</h2>
+      <RowBlocks rows={items}>{(request) => <Row key={request.id} request={request} />}</RowBlocks>
+    </li>
+  );
+});
