@@ -1,21 +1,46 @@
-import type { SummaryCard } from '../../../context/events/arguments';
-import { FeatureModel } from '../../../context/feature_model';
-
-export interface BookingsState {
-  /** The user's requests in groups, each with how many there are. */
-  readonly cards: readonly SummaryCard[];
-  /** The card whose list is shown. */
-  readonly selectedCard: SummaryCard | null;
-}
-
-const NOTHING_BOOKED: BookingsState = { cards: [], selectedCard: null };
+import type { EventBus } from '../../../context/bus';
+import { BookingAction } from './booking_action';
+import { BookingCards } from './booking_cards';
+import { BookingDetail } from './booking_detail';
+import { BookingsList } from './bookings_list';
 
 /** Journeys and rooms that employees ask for. */
-export class Bookings extends FeatureModel<BookingsState> {
-  protected state = NOTHING_BOOKED;
+export class Bookings {
+  readonly cards: BookingCards;
+  readonly items: BookingsList;
+  readonly detail: BookingDetail;
+  readonly action: BookingAction;
+
+  constructor(bus: EventBus) {
+    this.cards = new BookingCards(bus);
+    this.items = new BookingsList(bus);
+    this.detail = new BookingDetail(bus);
+    this.action = new BookingAction(bus, this.cards, () => this.refresh());
+  }
+
+  getState() {
+    return {
+      cards: this.cards.getState(),
+      items: this.items.getState().expel,
+      detail: this.detail.getState(),
+      action: this.action.getState(),
+    };
+  }
 
   /** Leaves nothing of one user to the next. */
   reset(): void {
-    this.replace(NOTHING_BOOKED);
+    this.cards.reset();
+    this.items.reset();
+    this.detail.reset();
+    this.action.reset();
+  }
+
+  private refresh(): void {
+    const { requestId } = this.detail.getState();
+    this.cards.getBookings();
+    this.items.fetch();
+    if (requestId) this.detail.getDetails(requestId);
   }
 }
+
+export type BookingsState = ReturnType<Bookings['getState']>;

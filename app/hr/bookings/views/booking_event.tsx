@@ -1,0 +1,38 @@
+import { formattedDate } from '../../../lib/dates';
+import { decodeHTMLEntity } from '../../../lib/values';
+import { TimelineEvent } from '../../../lib/views/timeline';
+import type { AuditEntry } from '../models/booking_detail';
+import { FileLink } from './file_link';
+
+/** How the statuses that say so have ended. */
+const OUTCOMES: Readonly<Record<string, 'approved' | 'rejected'>> = {
+  approved: 'approved',
+  booked: 'approved',
+  rejected: 'rejected',
+  cancelled: 'rejected',
+};
+
+/** What has happened to a request at one time. */
+export function BookingEvent({ entry }: { entry: AuditEntry }) {
+  const { datetime, title, ticket, by, description, status } = entry;
+  return (
+    <TimelineEvent
+      date={datetime}
+      outcome={OUTCOMES[String(status).toLowerCase()]}
+      title={title}
+      foot={formattedDate(datetime, 'DD/MM/YY, hh:mm a')}
+    >
+      {Array.isArray(ticket) &&
+        ticket.map((address, place) => (
+          <p key={place}>
+            <FileLink address={address}>{String(address).split('/').pop()}</FileLink>
+          </p>
+        ))}
+      <p class="row-line wrap">
+        {by && `${by}: `}
+        {decodeHTMLEntity(description)}
+        {status && <span class="keep"> -&gt; {status}</span>}
+      </p>
+    </TimelineEvent>
+  );
+}

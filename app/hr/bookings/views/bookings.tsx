@@ -1,0 +1,28 @@
+import { Luggage } from 'lucide-preact';
+import { useEffect } from 'preact/hooks';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import { RowList } from '../../../lib/views/row_list';
+import type { BookingsListState } from '../models/bookings_list';
+import { BookingView } from './booking_view';
+
+const { bookings } = events.hr;
+
+/** The requests behind a card. */
+export function Bookings({ list }: { list: BookingsListState['expel'] }) {
+  useEffect(() => BUS.trigger(bookings.list), []);
+  return (
+    <main class="page fill">
+      <RowList
+        list={list}
+        rows={list.bookings}
+        nextPage={bookings.listMore}
+        reload={bookings.list}
+        icon={Luggage}
+        empty="No Booking requests yet!"
+      >
+        {(request) => <BookingView key={request.id} request={request} />}
+      </RowList>
+    </main>
+  );
+}

@@ -1,0 +1,22 @@
+import { Mars, Venus } from 'lucide-preact';
+import type { BookingMember } from '../models/booking_detail';
+
+/** Somebody who travels or stays. */
+export function Member({ member }: { member: BookingMember }) {
+  const { name, gender, age, proof_type, proof_id } = member;
+  const isMale = gender === 'M';
+  return (
+    <li class="contact">
+      <span class={`avatar ${isMale ? 't4' : 't5'}`}>{isMale ? <Mars /> : <Venus />}</span>
+      <div class="contact-text">
+        <b>{name}</b>
+        <p class="row-line">
+          GENDER: {gender}&emsp;AGE: {age}
+        </p>
+        <p class="row-line wrap">
+          {proof_type}: {proof_id}
+        </p>
+      </div>
+    </li>
+  );
+}
