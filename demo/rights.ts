@@ -13,7 +13,7 @@ const everybody = {
   ...grant(WRITE, 'change_password', 'report_bugs', 'quibly'),
 };
 
-const employee = {
+const staff = {
   ...everybody,
   ...grant(WRITE, 'reminders', 'appointments', 'followups', 'supports', 'customers', 'tickets', 'quotations'),
   ...grant(WRITE, 'new_lead_dsl', 'complementary_coupon', 'order_splits', 'logistics', 'expenses', 'gst'),
@@ -25,15 +25,7 @@ const employee = {
     'quarn_request',
     'reschedule_training',
   ),
-  ...grant(
-    WRITE,
-    'tomorrow_plan',
-    'monthly_plan',
-    'daily_reports',
-    'task_manager',
-    'contest',
-    'store_mappings',
-  ),
+  ...grant(WRITE, 'tomorrow_plan', 'monthly_plan', 'task_manager', 'contest', 'store_mappings'),
   ...grant(WRITE, 'personal_details', 'olmp', 'onduty', 'agile_cprr', 'arp', 'bookings', 'assign_pc'),
   ...grant(WRITE, 'chat', 'pellwick_feedback', 'pd_activities'),
   ...grant(WRITE_SWITCHED, 'advance_entry'),
@@ -41,8 +33,11 @@ const employee = {
   ...grant(READ, 'outstanding_mgmt', 'pipeline_summary', 'pellwick_scoreboard'),
 };
 
+const employee = { ...staff, ...grant(WRITE, 'daily_reports') };
+
+/** Shows what developers have in place of the daily report. */
 const manager = {
-  ...employee,
+  ...staff,
   ...grant(READ, 'switch_user', 'team', 'dev_daily_report', 'referral_dashboard'),
   ...grant(WRITE, 'approvals', 'placements', 'partners_employees'),
 };

@@ -31,7 +31,7 @@ test.describe('signed in', () => {
   });
 
   test('a page to come says so, under the menu', async ({ page }) => {
-    await page.goto('/#/dev_daily_report');
+    await page.goto('/#/pellwick/index');
     await expect(page.getByText('This page is not part of this version yet.')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   });

@@ -1,4 +1,10 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import type { KeyValueStorage } from '../lib/storage';
+import { DevDailyReportListeners } from './listeners';
+import { DevDailyReport } from './models/dev_daily_report';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus, storage: KeyValueStorage): DevDailyReport {
+  const model = new DevDailyReport(bus, storage);
+  DevDailyReportListeners(bus, model);
+  return model;
+}

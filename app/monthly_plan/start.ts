@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { MonthlyPlanListeners } from './listeners';
+import { MonthlyPlan } from './models/monthly_plan';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): MonthlyPlan {
+  const model = new MonthlyPlan(bus);
+  MonthlyPlanListeners(bus, model);
+  return model;
+}

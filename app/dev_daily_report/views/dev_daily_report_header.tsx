@@ -1,0 +1,43 @@
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { BarTitle } from '../../lib/views/bar';
+import { classes } from '../../lib/views/classes';
+import type { DevDailyReportState } from '../models/dev_daily_report';
+import './dev_daily_report.css';
+
+const { takeAction, formSave } = events.devDailyReport;
+
+interface Props {
+  title: string;
+  data: DevDailyReportState;
+}
+
+/** The title, and what can be done with the report. They stand in the bar of the side menu. */
+export function DevDailyReportHeader({ title, data: { actionable, saving, sending } }: Props) {
+  const isFilled = Boolean(actionable?.formElements.length);
+  const isBusy = sending || actionable?.loading === true;
+  const canSave = isFilled && !isBusy && !saving;
+  const canSend = isFilled && !isBusy && actionable?.validations.model === true;
+  return (
+    <>
+      <BarTitle>{title}</BarTitle>
+      <button
+        type="button"
+        class={classes('button small plain draft-action', !canSave && 'disabled')}
+        disabled={!canSave}
+        onClick={() => BUS.trigger(formSave)}
+      >
+        {saving ? 'Saving..' : 'Save as Draft'}
+      </button>
+      <button
+        type="button"
+        class={classes('button small send-action', !canSend && 'disabled')}
+        disabled={!canSend}
+        aria-busy={sending}
+        onClick={() => BUS.trigger(takeAction)}
+      >
+        {' SEND '}
+      </button>
+    </>
+  );
+}

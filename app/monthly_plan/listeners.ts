@@ -1,0 +1,15 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import { FormListeners } from '../lib/state_machine/form_listeners';
+import type { MonthlyPlan } from './models/monthly_plan';
+
+const { monthlyPlan, login } = events;
+
+export function MonthlyPlanListeners(bus: EventBus, model: MonthlyPlan): void {
+  bus.bind(monthlyPlan.getSubmittedPlans, () => model.getSubmittedPlans());
+  bus.bind(monthlyPlan.initTakeAction, () => model.init());
+  bus.bind(monthlyPlan.editPlan, (plan) => model.editPlan(plan));
+  FormListeners(bus, monthlyPlan, model.actionable);
+  bus.bind(monthlyPlan.takeAction, () => model.takeAction());
+  bus.bind(login.switch_user, () => model.reset());
+}

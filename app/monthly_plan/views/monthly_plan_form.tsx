@@ -1,0 +1,29 @@
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { FormPage } from '../../lib/views/form_page';
+import type { MasterLists } from '../../master/master_lists';
+import type { MonthlyPlanState } from '../models/monthly_plan';
+
+const { initTakeAction, editPlan, takeAction } = events.monthlyPlan;
+
+interface Props {
+  monthlyPlan: MonthlyPlanState;
+  masterStore: MasterLists;
+  /** What a new plan is called. */
+  title: string;
+}
+
+/** The form of one plan. */
+export function MonthlyPlanForm({ monthlyPlan, masterStore, title }: Props) {
+  const { currentCard: plan } = monthlyPlan;
+  return (
+    <FormPage
+      title={plan ? String(plan.month) : title}
+      form={monthlyPlan}
+      open={() => (plan ? BUS.trigger(editPlan, plan) : BUS.trigger(initTakeAction))}
+      save={() => BUS.trigger(takeAction)}
+      eventRoot={events.monthlyPlan}
+      masterStore={masterStore}
+    />
+  );
+}
