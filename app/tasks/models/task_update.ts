@@ -1,5 +1,11 @@
+import dayjs from 'dayjs';
 import type { EventBus } from '../../context/bus';
-import type { RecordId } from './records';
+import { event } from '../../context/event';
+import { events } from '../../context/events';
+import { isDropped, type Outcome } from '../../lib/outcome';
+import { router } from '../../routes';
+import { asksForRating, isSameId, type RecordId, status } from './records';
+import { refusalIn } from './refusal';
 import type { TaskDetail } from './task_detail';
 import { TaskModel } from './task_model';
 
@@ -29,9 +35,20 @@ const AT_FIRST: TaskUpdateState = {
   loading: false,
 };
 
+/** The user closes the rating without giving one. */
+export const closeRating = event<[taskId: RecordId]>('app::tasks::closeRating(id)');
+
+const NOT_UPDATED = 'The task was not updated. Check the network and try again.';
+const NOT_RATED = 'The rating was not saved. Check the network and try again.';
+
+const isUpdateOpen = (): boolean => router.getRoute().includes('update');
+
 /** How the user moves a task on, comments on it and rates it. */
 export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
   protected state = AT_FIRST;
+  /** Another one whenever the user starts anew. */
+  private visit = {};
+  private openedTask: RecordId | null = null;
 
   constructor(
     bus: EventBus,
@@ -41,26 +58,129 @@ export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
     super(bus);
   }
 
-  statusChanged(_id: number): void {}
+  /** A task is loaded, maybe anew, and only the comment that is being written on it stays. */
+  taskOpened(id: RecordId): void {
+    const comment = isSameId(this.openedTask, id) ? this.state.comment : '';
+    this.reset();
+    this.openedTask = id;
+    if (comment) this.updateComment(comment);
+  }
 
-  changeStartTime(_time: string | null): void {}
+  statusChanged(id: number): void {
+    const proposesTime = id === status.scheduled && id !== this.oldStatusId();
+    this.set({ newStatusId: id, scheduledTime: proposesTime ? dayjs().format('YYYY-MM-DDTHH:mm') : null });
+  }
 
-  updateComment(_comment: string): void {}
+  changeStartTime(scheduledTime: string | null): void {
+    this.set({ scheduledTime });
+  }
 
-  updateStar(_star: number): void {}
+  updateComment(comment: string): void {
+    this.set({ comment });
+  }
 
-  updateReview(_review: string): void {}
+  updateStar(star: number): void {
+    this.set({ star });
+  }
 
-  enableRating(): void {}
+  updateReview(review: string): void {
+    this.set({ review });
+  }
 
-  snackBarStatus(_visible: boolean, _message: string): void {}
+  enableRating(): void {
+    this.set({ ratingRequired: true });
+  }
 
-  save(_id: RecordId): void {}
+  /** A task that has just been finished needs nothing more, with or without a rating. */
+  closeRating(id: RecordId): void {
+    if (isUpdateOpen()) this.finish(id);
+    else this.set({ ratingRequired: false, snackBar: false });
+  }
 
-  rate(_id: RecordId): void {}
+  snackBarStatus(snackBar: boolean, snackBarMessage: string): void {
+    this.set({ snackBar, snackBarMessage });
+  }
+
+  async save(id: RecordId): Promise<void> {
+    const { comment, newStatusId, loading } = this.state;
+    const { id: openTask, data: task } = this.taskDetail.getState();
+    if (loading || !task || !isSameId(openTask, id)) return;
+    const isMoved = newStatusId !== null && newStatusId !== this.oldStatusId();
+    const hasComment = comment.trim() !== '';
+    if (!isMoved && !hasComment) return;
+    if (isMoved && newStatusId === status.aborted && !hasComment) {
+      return this.snackBarStatus(true, 'Please provide a reason for abort');
+    }
+
+    const json = { ...(isMoved && this.move()), notes: comment };
+    const answer = await this.submit(id, 'update_status', { method: 'PUT', json }, NOT_UPDATED);
+    if (!answer?.ok) return;
+    if (isMoved && asksForRating(newStatusId)) this.set({ ratingRequired: true });
+    else this.finish(id);
+  }
+
+  async rate(id: RecordId): Promise<void> {
+    const { star, review, loading } = this.state;
+    if (loading) return;
+    const json = { rating: star, comments: review, type: 'TASK' };
+    const answer = await this.submit(id, 'rating', { method: 'POST', json }, NOT_RATED);
+    if (answer?.ok) this.finish(id);
+  }
 
   reset(): void {
     this.drop();
+    this.visit = {};
     this.replace(AT_FIRST);
+  }
+
+  private oldStatusId(): number | null {
+    return this.taskDetail.getState().data?.status?.id ?? null;
+  }
+
+  /** What the server is told of another status. */
+  private move() {
+    const { newStatusId, scheduledTime } = this.state;
+    return {
+      old_status_id: this.oldStatusId(),
+      status_id: newStatusId,
+      ...(scheduledTime && { scheduled_date: dayjs(scheduledTime).format('YYYY-MM-DD HH:mm') }),
+    };
+  }
+
+  /** Sends a change, and tells why if it fails. There is no answer for a screen that the user has left. */
+  private async submit(
+    id: RecordId,
+    change: 'update_status' | 'rating',
+    options: { method: 'PUT' | 'POST'; json: object },
+    unanswered: string,
+  ): Promise<Outcome<unknown> | undefined> {
+    const { visit } = this;
+    this.set({ loading: true, snackBar: false });
+    const answer = await this.send<unknown>(`tasks/${id}/${change}`, options);
+    if (isDropped(answer)) return undefined;
+    const refusal = answer.ok ? '' : refusalIn(answer, unanswered);
+    if (visit !== this.visit) {
+      this.bus.trigger(events.ui.alert, refusal, 'Info');
+      this.taskDetail.refresh(id);
+      return undefined;
+    }
+    // Somebody else has changed the task. What was chosen for it as it stood is void.
+    if (change === 'update_status' && answer.status === 422) {
+      this.bus.trigger(events.tasks.pipeline.viewTask, id);
+    }
+    this.set({ loading: false });
+    if (refusal) this.snackBarStatus(true, refusal);
+    return answer;
+  }
+
+  /** Shows the task as it stands after a change, on the screen that led to its update. */
+  private finish(id: RecordId): void {
+    this.reset();
+    this.bus.trigger(events.tasks.pipeline.viewTask, id);
+    if (isUpdateOpen()) router.back(1, `/tasks/detail/${id}`);
+  }
+
+  private set(changes: Partial<TaskUpdateState>): void {
+    this.replace({ ...this.state, ...changes });
   }
 }

@@ -1,28 +1,12 @@
-import { Star } from 'lucide-preact';
-import { classes } from '../../views/classes';
+import { StarChoice } from '../../views/star_choice';
 import type { WidgetProps } from '../types';
 import { MeasuredField } from './measured_field';
 
-const STARS = [1, 2, 3, 4, 5];
-
-export function Rating({ element, dataChangeHandler }: WidgetProps) {
-  const given = Number(element.element.value) || 0;
-  return (
-    <MeasuredField element={element}>
-      <div class="stars">
-        {STARS.map((star) => (
-          <button
-            key={star}
-            type="button"
-            class={classes('star', star <= given && 'on')}
-            aria-label={star === 1 ? '1 star' : `${star} stars`}
-            aria-pressed={star === given}
-            onClick={() => dataChangeHandler(element.object.id, String(star))}
-          >
-            <Star />
-          </button>
-        ))}
-      </div>
-    </MeasuredField>
-  );
-}
+export const Rating = ({ element, dataChangeHandler }: WidgetProps) => (
+  <MeasuredField element={element}>
+    <StarChoice
+      given={Number(element.element.value) || 0}
+      onChange={(stars) => dataChangeHandler(element.object.id, String(stars))}
+    />
+  </MeasuredField>
+);
