@@ -8,8 +8,10 @@ import { PlanContainer } from './views/lists/plan_container';
 import { ActivityEntryForm } from './views/page/activity_entry_form';
 import { GroupedPendingReminders } from './views/page/grouped_pending_reminders';
 import { GroupedReminders } from './views/page/grouped_reminders';
+import { NoSlot } from './views/page/no_slot';
 import { PlanEntryForm } from './views/page/plan_entry_form';
 import { PlanTaskList } from './views/page/plan_task_list';
+import './views/plan.css';
 
 type Props = PageProps<'tomorrowPlan'>;
 
@@ -45,29 +47,32 @@ export const TomorrowPlanView: PageFunction<'tomorrowPlan'> = (components, props
     case 'next_action':
       return [
         ...withSidebar(components, props, { hidden: true }),
-        <ActivityEntryForm key="activity" activity={details.activity} masterStore={masterStore} />,
+        <ActivityEntryForm key="outcome" activity={details.activity} masterStore={masterStore} />,
       ];
     case 'tasks':
       return [
         ...components,
         <LatestReleasesHeader key="header" title="Create Plan" />,
-        <PlanTaskList key="tasks" details={details} routingOpts={options} />,
+        <PlanTaskList key="tasks" tasks={details.tasks} purpose={purpose} />,
       ];
-    case 'grouped_reminders':
+    case 'grouped_reminders': {
+      const { selectedPlannedTask: slot } = details.form;
+      if (!slot) return [...components, <NoSlot key="none" isSubmitted={purpose === 'today'} />];
       return [
         ...components,
-        <LatestReleasesHeader
-          key="header"
-          title={details.form.selectedPlannedTask?.header_title ?? undefined}
-        />,
+        <LatestReleasesHeader key="header" title={slot.header_title ?? ''} />,
         <GroupedReminders key="reminders" details={details} purpose={purpose} />,
       ];
-    case 'pending_reminders':
+    }
+    case 'pending_reminders': {
+      const { pendingReminderTab: tab } = details.tasks;
+      if (!tab) return [...components, <NoSlot key="none" isSubmitted={purpose === 'today'} />];
       return [
         ...components,
-        <LatestReleasesHeader key="header" title={`Pending ${details.tasks.pendingReminderTab ?? ''}`} />,
-        <GroupedPendingReminders key="pending" details={details} routingOpts={options} />,
+        <LatestReleasesHeader key="header" title={`Pending ${tab}`} />,
+        <GroupedPendingReminders key="pending" details={details} tab={tab} purpose={purpose} />,
       ];
+    }
     default:
       return [...components];
   }

@@ -15,7 +15,6 @@ export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void 
     (purpose === 'submitted_plan' ? planned : tasks).updatePlanDate(date),
   );
   bus.bind(tomorrowPlan.viewPlan, () => planned.init());
-  bus.bind(tomorrowPlan.setDropdownOpen, (rowId) => planned.setDropdownOpen(rowId));
   bus.bind(login.switch_user, () => model.reset());
   document.addEventListener('visibilitychange', () => {
     if (!document.hidden) for (const plan of [tasks, planned]) plan.keepUpToDate();

@@ -4,7 +4,7 @@ import { signedInAs, valuesIn } from '../lib/demo_scenario';
 import { router } from '../routes';
 import { start } from './start';
 
-const { viewPlan, nextAction, setDropdownOpen } = events.tomorrowPlan;
+const { viewPlan, nextAction } = events.tomorrowPlan;
 const FORM = 'get_meta_for_next_action_form.php';
 const SUBMIT = 'reminder_next_action_submit.php';
 
@@ -93,7 +93,7 @@ test('an outcome that is saved late leaves the next entry and its page alone', a
   expect(router.back).not.toHaveBeenCalled();
 });
 
-test('a form that could not be loaded leads back, and one menu is open at a time', async () => {
+test('a form that could not be loaded leads back', async () => {
   user.answer(FORM, { message: 'Closed' }, 500);
   await user.tell(
     nextAction.initTakeAction,
@@ -102,10 +102,4 @@ test('a form that could not be loaded leads back, and one menu is open at a time
   );
   expect(user.alerts).toEqual(['Closed']);
   expect(router.back).toHaveBeenCalledOnce();
-
-  user.trigger(setDropdownOpen, '7');
-  user.trigger(setDropdownOpen, '8');
-  expect(activity().openedDropdown).toBe('8');
-  user.trigger(setDropdownOpen);
-  expect(activity().openedDropdown).toBeNull();
 });

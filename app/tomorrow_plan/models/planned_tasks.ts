@@ -14,11 +14,9 @@ export interface PlannedTasksState extends DayPlanState {
   actionable?: FormState;
   /** The slot, or the reminder within a slot, that the form is about. */
   currentActivityEntry: PlanEntry | PlannedReminder | null;
-  /** The one row of all the day plan's lists whose menu is open. */
-  openedDropdown: string | null;
 }
 
-const NOTHING_LOADED: PlannedTasksState = { ...NO_PLAN, currentActivityEntry: null, openedDropdown: null };
+const NOTHING_LOADED: PlannedTasksState = { ...NO_PLAN, currentActivityEntry: null };
 
 const PURPOSE = 'tomorrow_plan';
 
@@ -48,10 +46,6 @@ export class PlannedTasks extends DayPlan<PlannedTasksState> {
       data: { ...this.subject, purpose: PURPOSE },
       success: (saved) => this.onSuccess(entry, saved),
     });
-  }
-
-  setDropdownOpen(rowId: string | null = null): void {
-    this.set({ openedDropdown: rowId });
   }
 
   withSubState(form: FormState): void {

@@ -1,7 +1,15 @@
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect, useState } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
+import { useMenuSwipe } from '../../../lib/sidebar/menu_swipe';
+import { Loader } from '../../../lib/views/loader';
+import { useMenusClosedWith } from '../../../lib/views/open_menu';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
+import { RowsNote } from '../rows_note';
+import { DateSelection } from './date_selection';
+import { NothingPlanned } from './nothing_planned';
+import { PlanDashboard } from './plan_dashboard';
+import { DateButton, PlannedTotal } from './plan_day';
 import { TimelineTask } from './timeline_task';
 
 /** Which list it is; the plan that is being made, when nothing is said. */
@@ -13,27 +21,67 @@ interface Props {
 }
 
 const { tomorrowPlan } = events;
+const NOT_LOADED = 'Could not load the plan. Check the network and try again.';
 const LOADED_BY = { submitted_plan: tomorrowPlan.viewPlan, joint_activity: tomorrowPlan.jointActivities };
 
 /** The slots of a day, or the requests of colleagues. */
 export function PlanContainer({ details: { tasks, activity, form }, purpose }: Props) {
-  useEffect(() => BUS.trigger(purpose ? LOADED_BY[purpose] : tomorrowPlan.init), [purpose]);
-  const { plannedTasks } = purpose === 'submitted_plan' ? activity : tasks;
-  const rows = purpose === 'joint_activity' ? tasks.jointNotifications : plannedTasks;
+  const load = () => BUS.trigger(purpose ? LOADED_BY[purpose] : tomorrowPlan.init);
+  // Nothing must be said to be missing before it was asked for.
+  useLayoutEffect(load, []);
+  const [filterOptionsVisible, setFilterOptionsVisible] = useState(false);
+  const swipes = useMenuSwipe();
+
+  const isSubmitted = purpose === 'submitted_plan';
+  const hasDay = purpose !== 'joint_activity';
+  const plan = isSubmitted ? activity : tasks;
+  const rows = hasDay ? plan.plannedTasks : tasks.jointNotifications;
+  useMenusClosedWith(rows);
+
+  const dateChanged = (date: string) => {
+    setFilterOptionsVisible(false);
+    BUS.trigger(tomorrowPlan.dateSelection, isSubmitted ? purpose : null, date);
+  };
   return (
-    <main class="page">
-      <ul>
-        {rows.map((task, place) => (
-          <TimelineTask
-            key={task.id}
-            task={task}
-            zIndex={place}
-            purpose={purpose}
-            isDropdownOpen={activity.openedDropdown === task.id}
-            loading={form.loading}
+    <main class="page fill" {...swipes}>
+      <section class="block">
+        {hasDay && (
+          <PlanDashboard
+            plan={plan}
+            isSubmitted={isSubmitted}
+            requests={isSubmitted ? 0 : tasks.jointNotificationsCount}
           />
-        ))}
-      </ul>
+        )}
+        <div class="row-split">
+          {hasDay && <PlannedTotal slots={rows} />}
+          <DateButton
+            planDate={plan.planDate}
+            isOpen={filterOptionsVisible}
+            onClick={() => setFilterOptionsVisible(hasDay && !filterOptionsVisible)}
+          />
+        </div>
+      </section>
+      <div class="infinite-scroll">
+        <DateSelection
+          planDate={plan.planDate}
+          filterOptionsVisible={filterOptionsVisible}
+          dateChanged={dateChanged}
+        />
+        <ul>
+          {rows.map((task) => (
+            <TimelineTask key={task.id} task={task} purpose={purpose} />
+          ))}
+        </ul>
+        <RowsNote
+          list={plan}
+          isEmpty={rows.length === 0}
+          message={hasDay ? NOT_LOADED : undefined}
+          retry={load}
+        >
+          <NothingPlanned purpose={purpose} />
+        </RowsNote>
+      </div>
+      {(plan.loading || form.loading) && <Loader />}
     </main>
   );
 }

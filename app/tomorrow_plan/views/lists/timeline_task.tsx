@@ -1,15 +1,44 @@
+import { memo } from 'preact/compat';
+import { formattedDate } from '../../../lib/dates';
 import type { PlanEntry } from '../../models/plan_records';
+import { PlanRow } from '../plan_row';
 import type { PlanPurpose } from './plan_container';
+import { SlotMenu } from './slot_menu';
 
 interface Props {
   task: PlanEntry;
-  /** Its place in the list, from 0. */
-  zIndex: number;
   purpose?: PlanPurpose;
-  isDropdownOpen: boolean;
-  /** A slot is being removed or marked as done. */
-  loading: boolean;
 }
 
 /** One slot of a day, or what a colleague proposes for it, with what can be done about it. */
-export const TimelineTask = ({ task }: Props) => <li class="row">{task.task_name}</li>;
+export const TimelineTask = memo(({ task, purpose }: Props) => {
+  const { task_name, status, start_time, end_time, duration_in_mins, description, requested_by } = task;
+  const [from, to] = [start_time, end_time].map((time) => formattedDate(time, 'hh:mm A'));
+  const isRequest = purpose === 'joint_activity';
+  return (
+    <PlanRow
+      name={task_name}
+      status={status}
+      start={
+        <span class="row-time">
+          <b>{formattedDate(start_time, 'hh:mm')}</b>
+          {formattedDate(start_time, 'A')}
+        </span>
+      }
+      menu={<SlotMenu task={task} purpose={purpose} />}
+    >
+      <span class="row-line">
+        {from} - {to} [{slotLength(Number(duration_in_mins) || 0)}]
+      </span>
+      {!isRequest && <span class="row-line">{description}</span>}
+      {isRequest && requested_by && <span class="row-line two">Requested by {requested_by}</span>}
+    </PlanRow>
+  );
+});
+
+function slotLength(minutes: number): string {
+  const hours = Math.floor(minutes / 60);
+  const rest = minutes % 60;
+  if (hours === 0) return `${rest} mins`;
+  return rest === 0 ? `${hours} hrs` : `${hours} hrs ${rest} mins`;
+}

@@ -1,10 +1,60 @@
-import type { RouteOptions } from '../../../routes';
+import { Bell, ChevronRight } from 'lucide-preact';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { ReminderTabKey } from '../../../lib/customers/reminder_records';
+import { classes } from '../../../lib/views/classes';
+import { EmptyState } from '../../../lib/views/empty_state';
+import type { PendingReminderGroup } from '../../models/plan_records';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
+import { RowsNote } from '../rows_note';
 
 interface Props {
   details: TomorrowPlanState;
-  routingOpts: RouteOptions;
+  tab: ReminderTabKey;
+  /** "today" for the plan that is being worked through. */
+  purpose?: string;
 }
 
 /** What has been waiting, grouped by what there is to do. */
-export const GroupedPendingReminders = (_: Props) => <main class="page" />;
+export function GroupedPendingReminders({ details: { tasks, activity }, tab, purpose }: Props) {
+  const { pendingReminders: groups } = tasks;
+  const isToday = purpose === 'today';
+  const { planDate } = isToday ? activity : tasks;
+  const load = () => BUS.trigger(events.tomorrowPlan.getPendingReminders, planDate, tab);
+  const open = (group: PendingReminderGroup) => {
+    BUS.trigger(events.reminders.updateFilterParams, planDate, isToday ? 'today' : 'plan', group.group_id);
+    BUS.trigger(events.ui.route, `/tomorrow_reminders/${tab}/index`);
+  };
+  return (
+    <main class="page">
+      <ul>
+        {groups.map((group) => (
+          <li class="row" key={group.group_id}>
+            <PendingGroup group={group} open={() => open(group)} />
+          </li>
+        ))}
+      </ul>
+      <RowsNote list={tasks} isEmpty={groups.length === 0} retry={load}>
+        <EmptyState icon={Bell}>No reminders yet</EmptyState>
+      </RowsNote>
+    </main>
+  );
+}
+
+function PendingGroup({ group, open }: { group: PendingReminderGroup; open: () => void }) {
+  const { group_title, count } = group;
+  const hasReminders = Number(count) !== 0;
+  const text = (
+    <span class="row-split">
+      <span class="row-title caps">{group_title}</span>
+      <span class={classes('badge', !hasReminders && 'quiet')}>{count}</span>
+      {hasReminders && <ChevronRight />}
+    </span>
+  );
+  if (!hasReminders) return <div class="row-text">{text}</div>;
+  return (
+    <button type="button" class="row-text" onClick={open}>
+      {text}
+    </button>
+  );
+}

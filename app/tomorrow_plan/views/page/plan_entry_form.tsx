@@ -1,10 +1,14 @@
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { FormBody } from '../../../lib/views/form_body';
 import { FormHeader } from '../../../lib/views/form_header';
+import { Loader } from '../../../lib/views/loader';
 import type { MasterLists } from '../../../master/master_lists';
 import type { RouteOptions } from '../../../routes';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
+import { JointActivityHeader } from './joint_activity_header';
+import { NoSlot } from './no_slot';
 
 interface Props {
   form: TomorrowPlanState['form'];
@@ -12,17 +16,45 @@ interface Props {
   masterStore: MasterLists;
 }
 
+const { tomorrowPlan } = events;
+
 /** The page on which one slot is planned, or what a colleague proposes is looked at. */
-export function PlanEntryForm({ form, masterStore }: Props) {
+export function PlanEntryForm(props: Props) {
+  const { form, routingOpts } = props;
+  const title = titleOf(form, routingOpts.purpose);
+  return typeof title === 'string' ? <EntryForm {...props} title={title} /> : <NoSlot />;
+}
+
+function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: string }) {
+  const { purpose, subAction } = routingOpts;
+  const request = subAction === 'view' ? form.selectedPlannedTask : null;
+  // Once, and before the form is asked for: "ADD" gives the request another purpose while this page still stands.
+  useLayoutEffect(() => {
+    BUS.trigger(tomorrowPlan.updateType, purpose);
+    if (request) BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, request, 'joint_activity');
+  }, []);
   const { validations, loading } = form.actionable ?? {};
   return (
     <>
-      <FormHeader
-        title={form.taskDetails?.name}
-        onSave={() => BUS.trigger(events.tomorrowPlan.addTask)}
-        saveDisabled={!validations?.model || loading}
-      />
-      <FormBody form={form} eventRoot={events.tomorrowPlan} masterStore={masterStore} initCall />
+      {request ? (
+        <JointActivityHeader title={title} task={request} />
+      ) : (
+        <FormHeader
+          title={title}
+          onSave={() => BUS.trigger(tomorrowPlan.addTask)}
+          saveDisabled={!validations?.model || loading}
+        />
+      )}
+      <FormBody form={form} eventRoot={tomorrowPlan} masterStore={masterStore} initCall />
+      {form.loading && <Loader saving />}
     </>
   );
+}
+
+/** What is planned, by the kind that the address names; nothing when it leads to none. */
+function titleOf(form: Props['form'], purpose: string | undefined): string | null | undefined {
+  const { taskDetails: task, selectedReminder: reminder, selectedPlannedTask: slot } = form;
+  if (!purpose) return task?.name;
+  if (purpose === 'planned') return slot?.task_name;
+  return reminder && ((purpose === 'supports' ? reminder.complaint_type : reminder.action) ?? '');
 }

@@ -1,10 +1,53 @@
-import type { RouteOptions } from '../../../routes';
+import { CalendarPlus } from 'lucide-preact';
+import { useLayoutEffect } from 'preact/hooks';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import { EmptyState } from '../../../lib/views/empty_state';
+import type { PlannableTask } from '../../models/plan_records';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
+import { RowsNote } from '../rows_note';
 
 interface Props {
-  details: TomorrowPlanState;
-  routingOpts: RouteOptions;
+  tasks: TomorrowPlanState['tasks'];
+  /** "today" for the plan that is being worked through. */
+  purpose?: string;
 }
 
+const { tomorrowPlan, ui } = events;
+const load = () => BUS.trigger(tomorrowPlan.init);
+
 /** The activities that can be planned. */
-export const PlanTaskList = (_: Props) => <main class="page" />;
+export function PlanTaskList({ tasks, purpose }: Props) {
+  const { tasksMaster, loading } = tasks;
+  const isEmpty = tasksMaster.length === 0;
+  // They come with the plan that is being made, which nobody has opened yet if the app was started anew.
+  useLayoutEffect(() => {
+    if (isEmpty && !loading) load();
+  }, []);
+  return (
+    <main class="page">
+      <ul>
+        {tasksMaster.map((task) => (
+          <li class="row" key={task.id}>
+            <button type="button" class="row-text" onClick={() => plan(task, purpose)}>
+              <span class="row-split">
+                <span class="row-title caps">{task.name}</span>
+                <span class="tag approved">PLAN</span>
+              </span>
+            </button>
+          </li>
+        ))}
+      </ul>
+      {isEmpty && (
+        <RowsNote list={tasks} isEmpty retry={load}>
+          <EmptyState icon={CalendarPlus}>No activities yet</EmptyState>
+        </RowsNote>
+      )}
+    </main>
+  );
+}
+
+function plan(task: PlannableTask, purpose: string | undefined): void {
+  BUS.trigger(tomorrowPlan.planTask, task, purpose);
+  BUS.trigger(ui.route, '/tomorrow_plan/action');
+}

@@ -1,0 +1,40 @@
+import { Calendar } from 'lucide-preact';
+import { formattedDate } from '../../../lib/dates';
+import type { PlanEntry } from '../../models/plan_records';
+
+/** How much of the day is planned. */
+export function PlannedTotal({ slots }: { slots: readonly PlanEntry[] }) {
+  const minutes = slots.reduce((sum, { duration_in_mins }) => sum + (Number(duration_in_mins) || 0), 0);
+  if (minutes <= 0) return null;
+  return (
+    <p>
+      Total Planned :{' '}
+      <b>
+        {Math.floor(minutes / 60)}Hrs, {minutes % 60}Mins
+      </b>
+    </p>
+  );
+}
+
+interface Props {
+  planDate: string | null;
+  isOpen: boolean;
+  onClick: () => void;
+}
+
+/** Names the day of the plan, and opens the panel in which another one is picked. */
+export function DateButton({ planDate, isOpen, onClick }: Props) {
+  const date = formattedDate(planDate);
+  return (
+    <button
+      type="button"
+      class="more plan-date"
+      aria-label={date ? `Plan date: ${date}` : 'Plan date'}
+      aria-expanded={isOpen}
+      onClick={onClick}
+    >
+      <Calendar />
+      {date}
+    </button>
+  );
+}

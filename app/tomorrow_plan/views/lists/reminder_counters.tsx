@@ -1,0 +1,62 @@
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
+import type { ReminderTabKey } from '../../../lib/customers/reminder_records';
+import { Counter } from '../../../lib/views/figures';
+import type { DayPlanState } from '../../models/plan_records';
+
+const KINDS = [
+  { tab: 'appointments', label: 'Appointment', due: 'appointmentCount', pending: 'pendingAppointments' },
+  { tab: 'followups', label: 'Followup', due: 'followupCount', pending: 'pendingFollowups' },
+  { tab: 'supports', label: 'Support', due: 'supportCount', pending: 'pendingSupport' },
+] as const;
+
+interface Props {
+  plan: DayPlanState;
+  /** It is the plan that is being worked through. */
+  isSubmitted: boolean;
+}
+
+/** The reminders of the day and those that have been waiting, each leading to where they can be planned. */
+export function ReminderCounters({ plan, isSubmitted }: Props) {
+  const { planDate, loading, failed } = plan;
+  const isKnown = planDate !== null || !(loading || failed);
+  return (
+    <div class="counters">
+      {KINDS.map(({ tab, label, due, pending }) =>
+        isKnown ? (
+          <Counter
+            key={tab}
+            label={label}
+            counts={[
+              {
+                label: isSubmitted ? 'Today' : 'Tmrw',
+                value: plan[due],
+                onClick: () => plan[due] && showDue(planDate, tab, isSubmitted),
+              },
+              {
+                label: 'Total',
+                value: plan[pending],
+                onClick: () => plan[pending] && showPending(planDate, tab, isSubmitted),
+              },
+            ]}
+          />
+        ) : (
+          <section key={tab} class="counter">
+            <p class="counter-done" />
+            <h3 class="counter-label">{label}</h3>
+          </section>
+        ),
+      )}
+    </div>
+  );
+}
+
+function showDue(date: string | null, tab: ReminderTabKey, isSubmitted: boolean): void {
+  BUS.trigger(events.reminders.updateDateFilter, date, isSubmitted ? 'today' : 'plan');
+  BUS.trigger(events.ui.route, `/tomorrow_reminders/${tab}/index`);
+}
+
+function showPending(date: string | null, tab: ReminderTabKey, isSubmitted: boolean): void {
+  BUS.trigger(events.tomorrowPlan.getPendingReminders, date, tab);
+  BUS.trigger(events.ui.route, `/${isSubmitted ? 'today' : 'tomorrow'}_plan/pending_reminders`);
+}

@@ -1,0 +1,21 @@
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { PlanEntry } from '../models/plan_records';
+
+const { tomorrowPlan, ui } = events;
+
+/** Opens the form that puts what a colleague proposes into the plan. */
+export function addRequest(request: PlanEntry): void {
+  BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, request, 'add_to_plan');
+  BUS.trigger(ui.route, 'planned/tomorrow_plan/action');
+}
+
+export function rejectRequest(request: PlanEntry): void {
+  const { task_name, requested_by } = request;
+  BUS.trigger(
+    ui.confirm,
+    `Do you want to reject Joint Activity - ${task_name} request from ${requested_by}?`,
+    'Info',
+    () => BUS.trigger(tomorrowPlan.removeTask, request, 'joint_activity'),
+  );
+}
