@@ -15,6 +15,7 @@ const OUTCOMES: Readonly<Record<string, 'approved' | 'rejected'>> = {
 /** What has happened to a request at one time. */
 export function BookingEvent({ entry }: { entry: AuditEntry }) {
   const { datetime, title, ticket, by, description, status } = entry;
+  const files = [ticket].flat().filter((address) => typeof address === 'string');
   return (
     <TimelineEvent
       date={datetime}
@@ -22,12 +23,11 @@ export function BookingEvent({ entry }: { entry: AuditEntry }) {
       title={title}
       foot={formattedDate(datetime, 'DD/MM/YY, hh:mm a')}
     >
-      {Array.isArray(ticket) &&
-        ticket.map((address, place) => (
-          <p key={place}>
-            <FileLink address={address}>{String(address).split('/').pop()}</FileLink>
-          </p>
-        ))}
+      {files.map((address) => (
+        <p key={address}>
+          <FileLink address={address}>{address.split('/').pop()}</FileLink>
+        </p>
+      ))}
       <p class="row-line wrap">
         {by && `${by}: `}
         {decodeHTMLEntity(description)}

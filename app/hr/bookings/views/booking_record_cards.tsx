@@ -5,6 +5,7 @@ import type { AuditEntry, BookingMember, BookingRecord, PreviewItem } from '../m
 import { BookingEvent } from './booking_event';
 import { FileLink } from './file_link';
 import { Member } from './member';
+import './bookings.css';
 
 /** All that is known of a request. */
 export function BookingRecordCards({ booking }: { booking: BookingRecord }) {
@@ -44,7 +45,7 @@ export function BookingRecordCards({ booking }: { booking: BookingRecord }) {
 }
 
 const Card = ({ title, children }: { title: string; children: ComponentChildren }) => (
-  <section class="card">
+  <section class="card booking-card">
     <h2 class="card-head">{title}</h2>
     {children}
   </section>

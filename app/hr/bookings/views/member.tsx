@@ -13,9 +13,11 @@ export function Member({ member }: { member: BookingMember }) {
         <p class="row-line">
           GENDER: {gender}&emsp;AGE: {age}
         </p>
-        <p class="row-line wrap">
-          {proof_type}: {proof_id}
-        </p>
+        {proof_type && (
+          <p class="row-line wrap">
+            {proof_type}: {proof_id}
+          </p>
+        )}
       </div>
     </li>
   );
