@@ -94,7 +94,10 @@ const OWN_KEYS = new Set([
   'user_mailId',
   'user_mobileNumber',
 ]);
-/** Services keep theirs under a name with a dot; leads that could not be read are kept aside. */
-const OWN_NAMES = /^(fieldDesk|hublane|zeb_notification_client)\.|^offline_created_leads/;
+/**
+ * Services keep theirs under a name with a dot; leads that could not be read are kept aside, and so are the comments
+ * of other users' self-assessments.
+ */
+const OWN_NAMES = /^(fieldDesk|hublane|zeb_notification_client)\.|^offline_created_leads|self_comments/;
 
 const isOwnKey = (key: string): boolean => OWN_KEYS.has(key) || OWN_NAMES.test(key);
