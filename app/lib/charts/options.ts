@@ -23,7 +23,7 @@ export const overAxis = ({ top = 4 } = {}): ChartOptions<'bar' | 'line'> => ({
   layout: { padding: { top } },
   scales: {
     x: {
-      grid: { display: false },
+      grid: { display: false, tickLength: 2 },
       border: { color: token('--border') },
       ticks: { display: false },
     },

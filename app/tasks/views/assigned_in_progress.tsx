@@ -3,7 +3,7 @@ import { recordsIn } from '../../lib/values';
 import { gotoUrl } from '../../routes';
 import type { AssignedStatusRow, DashboardAnswer } from '../models/dashboard';
 import type { RecordId } from '../models/records';
-import './assigned_in_progress.css';
+import './task_dashboard.css';
 
 interface Props {
   rows: DashboardAnswer['assigned_status'];

@@ -11,6 +11,7 @@ import { MyTaskChart } from './my_task_chart';
 import { PendingCounters } from './pending_counters';
 import type { TaskScreenProps } from './screen';
 import { UserTaskChart } from './user_report';
+import './task_dashboard.css';
 
 const { dashboard: load, refreshUrl } = events.tasks;
 const NOT_LOADED = 'Could not load the figures. Check the network and try again.';
@@ -26,7 +27,7 @@ export function TaskDashboardView({ tasks }: TaskScreenProps) {
   }, [loading]);
   return (
     <>
-      <main class="page cards" {...useMenuSwipe()}>
+      <main class="page cards task-dashboard" {...useMenuSwipe()}>
         {error && <RetryControl message={NOT_LOADED} event={load} />}
         <Figures tasks={tasks} />
       </main>
