@@ -35,7 +35,9 @@ export function TaskValues({ task }: { task: TaskRecord | null }) {
             value={task && <Resources resources={textsIn(task.resources)} />}
           />
           {task &&
-            rowsOf(task).map(([name, value]) => value && <NameValue key={name} name={name} value={value} />)}
+            rowsOf(task)
+              .filter(([, value]) => value)
+              .map(([name, value]) => <NameValue key={name} name={name} value={value} />)}
           {Array.isArray(task?.assigned_to_ids) && (
             <NameValue name="Assigned To" value={labelsOf(recordsIn<IdLabel>(task.assigned_to_ids))} />
           )}
