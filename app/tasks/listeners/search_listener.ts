@@ -9,7 +9,7 @@ export function search_listener(model: TaskManager, bus: EventBus): void {
   bus.bind(tasks.search.autoSave, (fieldId, value) => searchActionable.searchAutoSave(fieldId, value));
   bus.bind(tasks.search.save, () => {
     bus.trigger(ui.route, '/tasks/search_results');
-    searchActionable.takeSearchAction();
+    searchResults.fetch({ ...searchActionable.searchParams, page: 1 });
   });
   bus.bind(tasks.loadMoreSearch, () => searchResults.fetchNext());
   bus.bind(tasks.dashboardFilter, (filter) => {

@@ -3,10 +3,14 @@ import { events } from '../../context/events';
 import type { TaskManager } from '../models/task_manager';
 
 export function task_listeners({ user, lists }: TaskManager, bus: EventBus): void {
-  const { tasks } = events;
+  const { tasks, ui } = events;
   bus.bind(tasks.refreshUrl, () => user.refreshUrl());
   bus.bind(tasks.list, (tab) => lists.list(tab));
-  bus.bind(tasks.tabRoot, (tab) => lists.list(tab));
+  bus.bind(tasks.tabRoot, (tab) => {
+    lists.list(tab);
+    // The back button leaves the lists, whichever tabs were open.
+    bus.trigger(ui.route, `/tasks/list/${tab}`, true);
+  });
   bus.bind(tasks.tabSwitch, () => lists.list());
   bus.bind(tasks.loadMore, () => lists.loadMore());
   bus.bind(tasks.scroll, (offset) => lists.setScrollPos(offset));

@@ -1,4 +1,5 @@
 import type { IdLabel, RecordId } from '../../context/events/tasks';
+import { recordsIn } from '../../lib/values';
 
 export type { IdLabel, MasterType, RecordId, TaskFilter, UserOption } from '../../context/events/tasks';
 
@@ -119,4 +120,6 @@ export const isSameId = (one: RecordId | null | undefined, other: RecordId | nul
   one !== null && one !== undefined && String(one) === String(other);
 
 export const labelsOf = (list: readonly IdLabel[] | null | undefined): string =>
-  (list ?? []).map(({ label }) => label).join(', ');
+  recordsIn<IdLabel>(list)
+    .map(({ label }) => label)
+    .join(', ');

@@ -96,7 +96,7 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
   }
 
   /** The task server takes several choices as a list, where the app server wants them in one text. */
-  private chosenLists(values: SubmittableData): SubmittableData {
+  protected chosenLists(values: SubmittableData): SubmittableData {
     const multiple = this.form.fields.filter(({ object }) => object.options === 'multi');
     const lists = multiple.flatMap(({ object: { id } }) => {
       const value = values[id];

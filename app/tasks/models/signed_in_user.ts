@@ -1,3 +1,4 @@
+import { recordsIn } from '../../lib/values';
 import { type IdLabel, type MasterDetails, NOBODY } from './records';
 import { TaskModel } from './task_model';
 import { byCookie, byCookieAsJson } from './task_server';
@@ -42,12 +43,26 @@ export class SignedInUser extends TaskModel<SignedInUserState> {
     });
   }
 
-  async loadLookups(): Promise<void> {
-    const answer = await this.ask<Lookups | null>('tasks/lookups', byCookieAsJson);
+  /** Each of those who wait for them has a question of its own, which no other one stops. */
+  async loadLookups(asker = 'anybody'): Promise<void> {
+    const answer = await this.ask<Lookups | null>('tasks/lookups', {
+      ...byCookieAsJson,
+      topic: `lookups for ${asker}`,
+    });
     if (!answer.ok) return;
     this.update((state) => {
       Object.assign(state, { localLookups: answer.value });
     });
+  }
+
+  /** The id of the importance with this label. What the server hasn't told, or told without it, is asked for. */
+  async importanceId(label: string): Promise<number | undefined> {
+    const known = () =>
+      recordsIn<IdLabel>(this.state.localLookups?.importance).find(
+        (importance) => importance.label === label,
+      );
+    if (!known()) await this.loadLookups(label);
+    return known()?.id;
   }
 
   reset(): void {

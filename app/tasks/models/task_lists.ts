@@ -1,11 +1,11 @@
 import type { EventBus } from '../../context/bus';
+import type { Query } from '../../lib/query_string';
 import type { PagesState } from './pagination';
 import type { TaskFilter, TaskRecord } from './records';
 import type { SignedInUser } from './signed_in_user';
 import { steady } from './steady';
+import { TabPages } from './tab_pages';
 import { TaskModel } from './task_model';
-import { TaskPages } from './task_pages';
-import { byCookieAsJson } from './task_server';
 
 export const TABS = ['All', 'Critical', 'High', 'Low'] as const;
 export type Tab = (typeof TABS)[number];
@@ -13,26 +13,27 @@ export type Tab = (typeof TABS)[number];
 interface Choices {
   readonly activeTab: Tab;
   readonly filter: TaskFilter;
+  /** How far each list was scrolled, in pixels. */
+  readonly scrollPositions: Readonly<Partial<Record<Tab, number>>>;
 }
 
-const AT_FIRST: Choices = { activeTab: 'All', filter: {} };
+const AT_FIRST: Choices = { activeTab: 'All', filter: {}, scrollPositions: {} };
 
 /** The user's tasks, by importance. Each tab has pages of its own. */
 export class TaskLists extends TaskModel<Choices> {
   protected state = AT_FIRST;
-  /** Where each list was scrolled to. */
-  readonly scrollPositions = new Map<Tab, number>();
-  private readonly pages: Readonly<Record<Tab, TaskPages>>;
+  private readonly pages: Readonly<Record<Tab, TabPages>>;
   private readonly inTabs = steady();
 
-  constructor(
-    bus: EventBus,
-    /** Knows the ids of the importances. */
-    protected readonly user: SignedInUser,
-  ) {
+  constructor(bus: EventBus, user: SignedInUser) {
     super(bus);
-    const pages = () => new TaskPages(bus, 'tasks', byCookieAsJson);
-    this.pages = { All: pages(), Critical: pages(), High: pages(), Low: pages() };
+    const importanceOf = (tab: Tab) => () => user.importanceId(tab);
+    this.pages = {
+      All: new TabPages(bus),
+      Critical: new TabPages(bus, importanceOf('Critical')),
+      High: new TabPages(bus, importanceOf('High')),
+      Low: new TabPages(bus, importanceOf('Low')),
+    };
   }
 
   /** The lists of all tabs, beside what the user has chosen. */
@@ -46,26 +47,54 @@ export class TaskLists extends TaskModel<Choices> {
     });
   }
 
-  list(_tab: string = this.state.activeTab): void {}
+  /** Opens a tab, or stays on the one that is open, and asks for its first page. */
+  list(tab?: string): void {
+    const activeTab = TABS.find((one) => one === tab) ?? this.state.activeTab;
+    if (activeTab !== this.state.activeTab) this.replace({ ...this.state, activeTab });
+    this.pages[activeTab].fetch({
+      ...parametersOf(this.state.filter),
+      order_by: [{ column: 'created_at', direction: 'desc' }],
+    });
+  }
 
-  loadMore(): void {}
+  loadMore(): void {
+    this.pages[this.state.activeTab].fetchNext();
+  }
 
+  /** Nothing on the screen depends on it until the list is opened again, so nobody is told. */
   setScrollPos(offset: number): void {
-    this.scrollPositions.set(this.state.activeTab, offset);
+    const { activeTab, scrollPositions } = this.state;
+    this.state = { ...this.state, scrollPositions: { ...scrollPositions, [activeTab]: offset } };
   }
 
   /** Empties the lists. They are asked for again when they are next shown. */
-  setFilter(_filter: TaskFilter): void {}
+  setFilter(filter: TaskFilter): void {
+    for (const tab of TABS) this.pages[tab].reset();
+    this.replace({ ...this.state, filter, scrollPositions: {} });
+  }
 
-  clearFilter(): void {}
+  clearFilter(): void {
+    this.setFilter({});
+    this.list();
+  }
 
   override renew(task: TaskRecord): void {
     for (const tab of TABS) this.pages[tab].renew(task);
   }
 
   reset(): void {
-    this.scrollPositions.clear();
     for (const tab of TABS) this.pages[tab].reset();
     this.replace(AT_FIRST);
   }
 }
+
+/** The server finds records by their ids. */
+function parametersOf(filter: TaskFilter): Query {
+  const parameters = Object.entries(filter).map(([key, value]) => [
+    key,
+    Array.isArray(value) ? value.map(idOf) : idOf(value),
+  ]);
+  return Object.fromEntries(parameters);
+}
+
+const idOf = (value: unknown): unknown => (value instanceof Object && 'id' in value ? value.id : value);

@@ -1,10 +1,23 @@
+import type { Query } from '../../lib/query_string';
 import { ServerForm } from './server_form';
+import { byCookieAsJson } from './task_server';
 
 /** The form in which tasks are searched. It opens again with what was searched last. */
 export class TaskSearch extends ServerForm {
-  initSearchActionable(): void {}
+  /** What is searched: the form as of its last edit, and nothing before that. */
+  searchParams: Query = {};
 
-  searchAutoSave(_fieldId: string, _value: unknown): void {}
+  initSearchActionable(): Promise<void> {
+    return this.open(null, 'tasks/search_meta', { client: byCookieAsJson, values: this.searchParams });
+  }
 
-  takeSearchAction(): void {}
+  searchAutoSave(fieldId: string, value: unknown): void {
+    this.autoSave(fieldId, value);
+    this.searchParams = this.chosenLists(this.form.values);
+  }
+
+  override reset(): void {
+    super.reset();
+    this.searchParams = {};
+  }
 }

@@ -1,6 +1,6 @@
 import { Search, X } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
-import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useReducer, useRef, useState } from 'preact/hooks';
 import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { classes } from '../../lib/views/classes';
@@ -23,12 +23,18 @@ const GONE = 500;
 /** A bar whose search box slides in over it. */
 export function SearchHeader({ children, searchText, onSearch, clearSearch }: Props) {
   const [panel, setPanel] = useState<'hidden' | 'open' | 'closing'>('hidden');
+  const [openings, countOpenings] = useReducer<number, void>((count) => count + 1, 0);
   useEffect(() => {
     if (panel !== 'closing') return;
     const gone = setTimeout(() => setPanel('hidden'), GONE);
     return () => clearTimeout(gone);
   }, [panel]);
 
+  // Each opening begins anew, also while the last panel is still on its way out.
+  const open = () => {
+    countOpenings();
+    setPanel('open');
+  };
   const close = () => {
     setPanel('closing');
     clearSearch();
@@ -38,9 +44,9 @@ export function SearchHeader({ children, searchText, onSearch, clearSearch }: Pr
       <BarTitle>
         <span class="caps">{children}</span>
       </BarTitle>
-      <BarIcon label="Search" icon={Search} onClick={() => setPanel('open')} />
+      <BarIcon label="Search" icon={Search} onClick={open} />
       {panel !== 'hidden' && (
-        <div class={classes('search-panel', panel)} inert={panel === 'closing'}>
+        <div key={openings} class={classes('search-panel', panel)} inert={panel === 'closing'}>
           <BarIcon label="Close search" icon={X} onClick={close} />
           <SearchInput {...{ searchText, onSearch }} />
         </div>

@@ -39,7 +39,7 @@ export function TaskItem(card: Props) {
   const text = !!categoryId && <Lines {...card} />;
   return (
     <li class={classes('row', 'task-item', disabled && 'disabled')}>
-      {!!categoryId && !card.hidePic && <TaskAvatar id={categoryId} name={card.categoryName ?? ''} />}
+      {!!categoryId && !card.hidePic && <TaskAvatar id={categoryId} name={String(card.categoryName ?? '')} />}
       {onClick ? (
         <button type="button" class="row-text" disabled={disabled} onClick={onClick}>
           {text}

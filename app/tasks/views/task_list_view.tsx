@@ -1,4 +1,49 @@
+import { useEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { EmptyState } from '../../lib/views/empty_state';
+import { gotoUrl } from '../../routes';
+import { TabHeader } from '../../task_kit/views/tab_header';
 import { TitleBar } from '../../task_kit/views/title_bar';
+import { TABS } from '../models/task_lists';
+import { FilterChip } from './filter_chip';
 import type { TaskScreenProps } from './screen';
+import { TaskDays } from './task_days';
+import { TaskMenu } from './task_menu';
+import { TaskPagesView } from './task_pages_view';
 
-export const TaskListView = (_props: TaskScreenProps) => <TitleBar title="Tasks" showBackButton />;
+const { tasks } = events;
+const toDashboard = gotoUrl('/tasks/dashboard', true);
+
+/** The user's tasks by importance, under the days on which they were made. */
+export function TaskListView(props: TaskScreenProps) {
+  const { activeTab, tasks: lists, filter, scrollPositions } = props.tasks.expel;
+  const list = lists[activeTab];
+  useEffect(() => BUS.trigger(tasks.list), []);
+  return (
+    <>
+      <TitleBar title="Tasks" showBackButton onBack={toDashboard} customButton={<TaskMenu />} />
+      <main class="page fill" {...useMenuSwipe()}>
+        <TabHeader tabs={TABS} activeTab={activeTab} rootEvent={tasks.tabRoot} />
+        <TaskPagesView
+          key={activeTab}
+          list={list}
+          nextPage={tasks.loadMore}
+          reload={tasks.list}
+          failure="Unable to load the task list"
+          empty={
+            <EmptyState>
+              <span class="caps">No Tasks.</span>
+            </EmptyState>
+          }
+          reportScrollsAs={tasks.scroll}
+          scrolledTo={scrollPositions[activeTab]}
+          head={<FilterChip filter={filter} />}
+        >
+          <TaskDays tasks={list.rows} />
+        </TaskPagesView>
+      </main>
+    </>
+  );
+}

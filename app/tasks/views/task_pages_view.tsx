@@ -1,0 +1,53 @@
+import type { ComponentChildren } from 'preact';
+import { BUS, type EventName } from '../../context/bus';
+import { Loader, Spinner } from '../../lib/views/loader';
+import { SkeletonRows } from '../../lib/views/skeleton_rows';
+import { KitInfiniteScroll } from '../../task_kit/views/kit_infinite_scroll';
+import { RetryControl } from '../../task_kit/views/retry_control';
+import type { PagesState } from '../models/pagination';
+import './task_pages_view.css';
+
+interface Props {
+  list: PagesState;
+  nextPage: EventName;
+  /** Asks for the first page. */
+  reload: EventName;
+  /** What is said when a page could not be loaded. */
+  failure: string;
+  /** Stands in place of the rows when there are none. */
+  empty: ComponentChildren;
+  reportScrollsAs?: EventName<[offset: number]>;
+  scrolledTo?: number;
+  /** Scrolls with the rows, above them. */
+  head?: ComponentChildren;
+  /** The rows. */
+  children: ComponentChildren;
+}
+
+/** A list of tasks that grows while the user scrolls. Each that takes the place of another needs its own `key`. */
+export function TaskPagesView(props: Props) {
+  const { list, nextPage, reload, failure, empty, head, children, ...scrolling } = props;
+  const { rows, loading, pageLoading, failed, nextAvailable } = list;
+  const nothing = loading ? <SkeletonRows /> : empty;
+  return (
+    <>
+      <KitInfiniteScroll
+        hasMore={nextAvailable && !loading && !pageLoading && !failed}
+        loadMore={() => BUS.trigger(nextPage)}
+        {...scrolling}
+      >
+        {head}
+        {failed && <RetryControl message={failure} event={reload} />}
+        {children}
+        {rows.length === 0 && !failed && nothing}
+        {pageLoading && (
+          <p class="next-page" role="status" aria-label="Loading">
+            <Spinner small />
+          </p>
+        )}
+        {failed && nextAvailable && <RetryControl message={failure} event={nextPage} />}
+      </KitInfiniteScroll>
+      {loading && <Loader />}
+    </>
+  );
+}
