@@ -1,5 +1,5 @@
-import type { SummaryItem } from '../../lib/state_machine/types';
-import { recordsIn } from '../../lib/values';
+import type { SummaryItem } from '../state_machine/types';
+import { recordsIn } from '../values';
 
 export interface SummaryGroup {
   /** Heads the group; what stands by itself has none. */
@@ -7,11 +7,11 @@ export interface SummaryGroup {
   readonly items: SummaryItem[];
 }
 
-/** What a tab shows: each tag where it comes first, with all that carries it, also from other tabs. */
-export function summaryGroups(summary: unknown, tab: string): SummaryGroup[] {
+/** What a tab shows, or all: each tag where it comes first, with all that carries it, also from other tabs. */
+export function summaryGroups(summary: unknown, tab?: string): SummaryGroup[] {
   const all = recordsIn<SummaryItem>(summary);
   const groups: SummaryGroup[] = [];
-  for (const item of all.filter((candidate) => candidate.tab === tab)) {
+  for (const item of all.filter((candidate) => tab === undefined || candidate.tab === tab)) {
     const { tag } = item;
     const last = groups.at(-1);
     if (!tag && last && !last.tag) last.items.push(item);

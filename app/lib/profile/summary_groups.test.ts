@@ -11,5 +11,6 @@ test('a tag is shown once, with all that carries it on any tab', () => {
   const reach = { tag: 'Reach', items: [state, city, { ...city, label: 'Town' }] };
   expect(summaryGroups(summary, 'business')).toEqual([{ items: [photo, mobile] }, reach, { items: [note] }]);
   expect(summaryGroups(summary, 'more')).toEqual([reach]);
+  expect(summaryGroups(summary)).toEqual([{ items: [photo, mobile] }, reach, { items: [note] }]);
   expect(summaryGroups(undefined, 'more')).toEqual([]);
 });
