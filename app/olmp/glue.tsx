@@ -12,7 +12,7 @@ export const OLMPView: PageFunction<'olmp'> = (components, { options, olmp, mast
     return [
       ...components,
       <LeaveHeader key="header" page={page} balance={balanceCount} clubPending={clubPendingCount} />,
-      <Requests key={page} page={page} list={list} sections={list.requests} />,
+      <Requests key="leave_requests" page={page} list={list} sections={list.requests} />,
     ];
   }
   if (page === 'club_approvals') {

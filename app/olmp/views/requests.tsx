@@ -27,7 +27,7 @@ interface Props {
 
 /** One of the lists of the leave portal. */
 export function Requests({ page, list: { loading, failed }, sections }: Props) {
-  useEffect(() => BUS.trigger(load, page), []);
+  useEffect(() => BUS.trigger(load, page), [page]);
   return (
     <main class="page fill" {...useMenuSwipe()}>
       <RowList
@@ -54,7 +54,7 @@ interface SectionProps {
 const RequestSection = memo(({ page, section: { tag, items }, isLate }: SectionProps) => {
   const Row = page === 'club_approvals' ? ClubRequest : Request;
   return (
-    <li inert={isLate}>
+    <li class="leave-section" inert={isLate}>
       <h2 class="group-head">{tag}</h2>
       <RowBlocks rows={items}>{(request) => <Row key={request.id} request={request} />}</RowBlocks>
     </li>
