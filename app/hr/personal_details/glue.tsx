@@ -1,5 +1,38 @@
-import { NotBuiltYet } from '../../lib/not_built_yet';
+import { events } from '../../context/events';
+import { Bar } from '../../lib/views/bar';
+import { FormBody } from '../../lib/views/form_body';
+import { ProfileHeader } from '../../lib/views/profile_header';
 import type { PageFunction } from '../../pages';
+import { HeaderEdit, ProfileEdit } from './views/profile_edit';
 
-/** The screens under "/hr/personal_details". */
-export const renderPersonalDetails: PageFunction<'hr'> = NotBuiltYet;
+const { personalDetails } = events.hr;
+
+/** The screen under "/hr/personal_details". Until it is known whether there is something to read, it is the form. */
+export const renderPersonalDetails: PageFunction<'hr'> = (components, { hr, masterStore }) => {
+  const { digest, edit_dsl } = hr.personalDetails;
+  const { formEditable, formSummary, validations, loading = false } = digest.actionable ?? {};
+  if (formEditable && !edit_dsl) {
+    return [
+      ...components,
+      <HeaderEdit key="summary-bar" title="Profile" />,
+      <ProfileEdit key="summary" summary={formSummary} />,
+    ];
+  }
+  return [
+    ...components,
+    <Bar key="form-bar">
+      <ProfileHeader
+        saveDisabled={!validations?.model || loading}
+        details={digest}
+        eventRoot={personalDetails}
+      />
+    </Bar>,
+    <FormBody
+      key="form"
+      form={digest}
+      eventRoot={personalDetails}
+      masterStore={masterStore}
+      initCall={edit_dsl === null}
+    />,
+  ];
+};
