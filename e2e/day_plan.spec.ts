@@ -8,6 +8,7 @@ test.use({ signedInAs: 'kavya' });
 const HOME = /#\/tomorrow_plan\/home$/;
 const TODAY = /#\/tomorrow_plan\/submitted_plan$/;
 const MENU = /tomorrow_plan_menu.php/;
+const FORM = /task_plan_dsl.php/;
 
 const slot = (page: Page, name: string) => rows(page).filter({ hasText: name });
 const back = (page: Page) => press(page, 'Back');
@@ -84,7 +85,7 @@ test('reminders are planned from the lists, which lead back to the plan that the
   await expect(page.getByRole('heading', { name: 'Pending supports' })).toBeVisible();
   await rows(page).getByRole('button').first().click();
   await expect(page).toHaveURL(/#\/tomorrow_reminders\/supports\/index$/);
-  const asked = page.waitForRequest(/task_plan_dsl.php/);
+  const asked = page.waitForRequest(FORM);
   await rows(page).first().getByRole('button', { name: 'PLAN' }).click();
   const question = new URL((await asked).url()).searchParams;
   expect([question.get('purpose'), question.get('plan_date')]).toEqual(['today', daysFromNow(0)]);
@@ -95,16 +96,22 @@ test('reminders are planned from the lists, which lead back to the plan that the
 
 test("colleagues' requests are looked at, put into the plan, or rejected", async ({ page }) => {
   const messages = acceptDialogs(page);
+  const purposes: (string | null)[] = [];
+  page.on('request', (request) => {
+    if (FORM.test(request.url())) purposes.push(new URL(request.url()).searchParams.get('purpose'));
+  });
   await page.goto('/#/tomorrow_plan/home');
   await press(page, 'Joint activities: 2');
   await expect(slot(page, 'Dealer Visit')).toContainText('Requested by');
   await choose(page, 'Dealer Visit', 'Details');
   await expect(page.getByText('New dealer')).toBeVisible();
   await press(page, 'ADD');
-  await expect(page).toHaveURL(/#\/planned\/tomorrow_plan\/action$/);
-  // The way back leads to the detail, and from there on as before.
+  await expect(page.getByLabel('Description')).toHaveValue('New dealer');
   await back(page);
-  await press(page, 'ADD');
+  await expect(button(page, 'ADD')).toBeVisible();
+  await page.goForward();
+  await expect(page.getByLabel('Description')).toHaveValue('New dealer');
+  expect(purposes).toEqual(['joint_activity', 'add_to_plan', 'joint_activity', 'add_to_plan']);
   const sent = page.waitForRequest(/task_plan_submit.php/);
   await press(page, 'Save');
   expect((await sent).postDataJSON()).toMatchObject({ request_type: 'add_to_plan' });

@@ -36,7 +36,11 @@ export class PlannedTasks extends DayPlan<PlannedTasksState> {
     this.subject = subjectOf(entry, purpose);
     return this.actionable.init({
       options: { task_status: status, ...this.subject, purpose: PURPOSE },
-      failure: backToPlan,
+      failure: () => {
+        // Should the history lead there again, there is nothing to be filled in.
+        this.set({ currentActivityEntry: null });
+        backToPlan();
+      },
     });
   }
 

@@ -24,6 +24,8 @@ interface Subject {
 }
 
 export interface TaskActionState extends Subject {
+  /** "today" for the plan that is being worked through; else it is about the one that is being made. */
+  purpose: string | null;
   /** The form in which a slot is planned; absent until it is first opened. */
   actionable?: FormState;
   /** A slot is being removed or marked as done. */
@@ -36,7 +38,7 @@ const HOME = '/tomorrow_plan/home';
 
 /** The form in which a slot of a plan is made or changed. It keeps the slots of a day apart. */
 export class TaskAction extends FeatureModel<TaskActionState> {
-  protected state: TaskActionState = { ...NO_SUBJECT, loading: false };
+  protected state: TaskActionState = { ...NO_SUBJECT, purpose: null, loading: false };
   readonly actionable = new FormStateMachine({
     path: '/vantro/task_plan_dsl.php',
     submitPath: '/vantro/task_plan_submit.php',
@@ -45,8 +47,6 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     postCompile: () => this.postCompile(),
   });
   private readonly requests = new SlotRequests(this.bus, (loading) => this.set({ loading }));
-  /** "today" for the plan that is being worked through; else it is about the one that is being made. */
-  private purpose: string | null = null;
   private reminderType: string | null = null;
   /** The time of day that was entered last, even if it was refused. */
   private currentStartTime: string | null = null;
@@ -136,6 +136,10 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     this.choose({}, null);
   }
 
+  private get purpose(): string | null {
+    return this.state.purpose;
+  }
+
   private get plan(): Tasks | PlannedTasks {
     return this.purpose === 'today' ? this.planned : this.tasks;
   }
@@ -197,8 +201,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   private choose(chosen: Partial<Subject>, purpose: string | null): void {
     const subject = { ...NO_SUBJECT, ...chosen };
     if (purpose === this.purpose && this.isAbout(subject)) return;
-    this.purpose = purpose;
-    this.set(subject);
+    this.set({ ...subject, purpose });
     this.actionable.reset();
   }
 

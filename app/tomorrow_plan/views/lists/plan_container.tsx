@@ -44,23 +44,26 @@ export function PlanContainer({ details: { tasks, activity, form }, purpose }: P
   };
   return (
     <main class="page fill" {...swipes}>
-      <section class="block">
-        {hasDay && (
-          <PlanDashboard
-            plan={plan}
-            isSubmitted={isSubmitted}
-            requests={isSubmitted ? 0 : tasks.jointNotificationsCount}
-          />
-        )}
-        <div class="row-split">
-          {hasDay && <PlannedTotal slots={rows} />}
-          <DateButton
-            planDate={plan.planDate}
-            isOpen={filterOptionsVisible}
-            onClick={() => setFilterOptionsVisible(hasDay && !filterOptionsVisible)}
-          />
-        </div>
-      </section>
+      {(hasDay || plan.planDate) && (
+        <section class="block">
+          {hasDay && (
+            <PlanDashboard
+              plan={plan}
+              isSubmitted={isSubmitted}
+              requests={isSubmitted ? 0 : tasks.jointNotificationsCount}
+            />
+          )}
+          <div class="row-split">
+            {hasDay && <PlannedTotal slots={rows} />}
+            <DateButton
+              planDate={plan.planDate}
+              isOpen={filterOptionsVisible}
+              // Colleagues' requests aren't those of one day.
+              onClick={() => setFilterOptionsVisible(hasDay && !filterOptionsVisible)}
+            />
+          </div>
+        </section>
+      )}
       <div class="infinite-scroll">
         <DateSelection
           planDate={plan.planDate}

@@ -27,11 +27,16 @@ export function PlanEntryForm(props: Props) {
 
 function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: string }) {
   const { purpose, subAction } = routingOpts;
-  const request = subAction === 'view' ? form.selectedPlannedTask : null;
+  const { selectedPlannedTask: slot } = form;
+  const request = subAction === 'view' ? slot : null;
   // Once, and before the form is asked for: "ADD" gives the request another purpose while this page still stands.
   useLayoutEffect(() => {
     BUS.trigger(tomorrowPlan.updateType, purpose);
     if (request) BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, request, 'joint_activity');
+    // The history leads from the detail to the form, too.
+    else if (form.purpose === 'joint_activity') {
+      BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, slot, 'add_to_plan');
+    }
   }, []);
   const { validations, loading } = form.actionable ?? {};
   return (
