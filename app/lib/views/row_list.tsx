@@ -18,6 +18,8 @@ interface Props<Row> {
   reload: EventName;
   /** For a list that stays while the user looks at something else: whether it is in sight. */
   shown?: boolean;
+  /** All pages are needed, one after the other, for instance because the rows are searched on the phone. */
+  whole?: boolean;
   /** Said when there are no rows. */
   empty: ComponentChildren;
   icon?: LucideIcon;
@@ -29,12 +31,13 @@ interface Props<Row> {
 
 /** A whole list with all that can stand in the place of its rows. It fills a `.page.fill`. */
 export function RowList<Row>(props: Props<Row>) {
-  const { list, rows, nextPage, reload, shown, empty, icon, head, children } = props;
-  const { loading, failed } = list;
-  const nothing = loading || !rows ? <SkeletonRows /> : <EmptyState icon={icon}>{empty}</EmptyState>;
+  const { list, rows, nextPage, reload, shown, whole = false, empty, icon, head, children } = props;
+  const { loading, failed, nextAvailable } = list;
+  const isComing = loading || !rows || (whole && nextAvailable);
+  const nothing = isComing ? <SkeletonRows /> : <EmptyState icon={icon}>{empty}</EmptyState>;
   return (
     <>
-      <GrowingRows list={list} nextPage={nextPage} reload={reload} shown={shown}>
+      <GrowingRows list={list} nextPage={nextPage} reload={reload} shown={shown} whole={whole}>
         {head}
         <RowBlocks rows={rows ?? []}>{children}</RowBlocks>
         {!rows?.length && !failed && nothing}
