@@ -25,7 +25,6 @@ export const placements = {
   saveModel: event<[select: 'clg' | 'drive', id: string]>('app::hr::placements::saveModel'),
   updateSelected: event<[status: CandidateStatus]>('app::hr::placements::updateSelected'),
   updateSearchTerm: event<[term: string]>('app::hr::placements::updateSearchTerm'),
-  toggleSearch: event('app::hr::placements::toggleSearch'),
   initTakeAction: event<[purpose: string, candidate: Candidate]>('app::hr::placements::initTakeAction'),
   autoSave: event<FieldEdit>('app::hr::placements::autoSave'),
   takeAction: event('app::hr::placements::takeAction'),

@@ -10,7 +10,7 @@ interface Props<Row> {
   list: HubList<Row>;
   load: () => void;
   /** Said when there are no rows. */
-  empty: string;
+  empty: ComponentChildren;
   icon: LucideIcon;
   /** Draws the rows, if there are any. */
   children: (rows: readonly Row[]) => ComponentChildren;

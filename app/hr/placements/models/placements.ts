@@ -1,20 +1,59 @@
-import { FeatureModel } from '../../../context/feature_model';
-
-export interface PlacementsState {
-  /** The ids of the chosen campus and of its drive. */
-  readonly selectedCollege: string | null;
-  readonly selectedDrive: string | null;
-  readonly searchTerm: string;
-}
-
-const NOTHING_CHOSEN: PlacementsState = { selectedCollege: null, selectedDrive: null, searchTerm: '' };
+import type { EventBus } from '../../../context/bus';
+import type { Candidate } from '../../../context/events/placements';
+import { Assessment } from './assessment';
+import { Campuses } from './campuses';
+import { CandidateList } from './candidate_list';
+import { GDSummary } from './gd_summary';
 
 /** The candidates of recruitment drives, and what the user thinks of them. */
-export class Placements extends FeatureModel<PlacementsState> {
-  protected state = NOTHING_CHOSEN;
+export class Placements {
+  readonly campuses: Campuses;
+  readonly summary: GDSummary;
+  readonly candidates: CandidateList;
+  readonly assessment: Assessment;
+
+  constructor(bus: EventBus) {
+    this.campuses = new Campuses(bus);
+    this.summary = new GDSummary(bus);
+    this.candidates = new CandidateList(bus);
+    this.assessment = new Assessment(bus);
+  }
+
+  getState() {
+    return {
+      campuses: this.campuses.getState(),
+      summary: this.summary.getState(),
+      candidates: this.candidates.getState(),
+      assessment: this.assessment.getState(),
+    };
+  }
+
+  /** Nothing of the last drive may stand under the name of another. */
+  saveModel(select: 'clg' | 'drive', id: string): void {
+    this.campuses.saveModel(select, id);
+    this.summary.reset();
+    this.candidates.reset();
+  }
+
+  fetchSummary(): Promise<void> {
+    this.campuses.stopLoading();
+    return this.summary.fetch(this.campuses.chosen);
+  }
+
+  fetchCandidates(): Promise<void> {
+    return this.candidates.fetch(this.campuses.chosen);
+  }
+
+  assess(purpose: string, candidate: Candidate): Promise<void> {
+    const status = this.candidates.getState().selectedData?.id;
+    return this.assessment.init(purpose, candidate, { ...this.campuses.chosen, status });
+  }
 
   /** Leaves nothing of one user to the next. */
   reset(): void {
-    this.replace(NOTHING_CHOSEN);
+    this.campuses.reset();
+    this.summary.reset();
+    this.candidates.reset();
+    this.assessment.reset();
   }
 }
