@@ -9,9 +9,10 @@ export function MastersListeners(bus: EventBus, masters: Masters): void {
   bus.bind(master.clearCache, () => masters.clearCache());
   bus.bind(master.switchTab, (tab) => masters.switchTab(tab));
   bus.bind(master.nextPage, () => masters.fetchNext());
-  bus.bind(master.category.updateFilter, (filter) => masters.updateFilter('category', filter));
-  bus.bind(master.group.updateFilter, (filter) => masters.updateFilter('group', filter));
-  bus.bind(master.taskTemplate.updateFilter, (filter) => masters.updateFilter('task', filter));
+  bus.bind(master.updateFilter, (filter) => masters.updateFilter(filter));
+  bus.bind(master.category.updateFilter, (filter) => masters.updateFilter(filter, ['category']));
+  bus.bind(master.group.updateFilter, (filter) => masters.updateFilter(filter, ['group']));
+  bus.bind(master.taskTemplate.updateFilter, (filter) => masters.updateFilter(filter, ['task']));
   bus.bind(master.category.fetch, (id) => masters.category.view(id));
   bus.bind(master.group.fetch, (id) => masters.group.view(id));
   bus.bind(master.taskTemplate.fetch, (id) => masters.task.view(id));

@@ -1,9 +1,16 @@
-import type { MasterType, UserOption } from '../../context/events/tasks';
+import { events } from '../../context/events';
+import type { IdLabel, MasterType, UserOption } from '../../context/events/tasks';
+import { errorText, type Failure, isAccepted, isDropped } from '../../lib/outcome';
+import type { Query } from '../../lib/query_string';
+import { recordsIn } from '../../lib/values';
+import { router } from '../../routes';
+import { refusalIn } from '../../tasks/models/refusal';
 import { TaskModel } from '../../tasks/models/task_model';
-import type { MasterRecord } from './records';
+import { assignRequest } from './assign_request';
+import type { MasterRecord, TaskTemplateRecord } from './records';
 
-/** A master with the text that stands for it in the form. */
-export type ChosenMaster = MasterRecord & { readonly label: string };
+/** A master with the text that stands for it in the form. Those of tasks say who must help with them. */
+export type ChosenMaster = IdLabel & Omit<TaskTemplateRecord, 'id'>;
 
 export interface AssignState {
   /** What the pickers have found. */
@@ -61,47 +68,186 @@ const AT_FIRST: AssignState = {
   snackBarMessage: '',
 };
 
+/** No question of the server stands open, and none is answered. */
+const UNASKED = { reassign: null, excludeLowerLevelReassign: null, displayModal: false } as const;
+
+/** Where masters of a kind are searched, and by which parameter. */
+const SEARCHES: Record<MasterType, [path: string, parameter: string]> = {
+  category: ['categories', 'name'],
+  group: ['groups', 'name'],
+  task: ['task_template', 'subject'],
+};
+
+const ASSIGNED = 'Task assigned Successfully';
+const NOT_ASSIGNED = 'The task was not assigned. Check the network and try again.';
+/** Stands in for the server's own words. */
+const ASSIGNED_BEFORE = 'This has been assigned before.';
+
 /** The form in which masters are assigned to employees. */
 export class Assign extends TaskModel<AssignState> {
   protected state = AT_FIRST;
 
-  fetchEmployees(_text: string, _role: 'MENTOR' | 'ASSESSE'): void {}
+  fetchEmployees(user_name: string, role: 'MENTOR' | 'ASSESSE'): Promise<void> {
+    return role === 'MENTOR'
+      ? this.search('mentors', 'mentorLoading', 'users', { user_name })
+      : this.search('assessees', 'assesseesLoading', 'users', { user_name });
+  }
 
-  fetchAssignees(_text: string): void {}
+  fetchAssignees(q: string): Promise<void> {
+    return this.search('assignees', 'assigneesLoading', 'assignees', { q });
+  }
 
-  updateFilter(_text: string): void {}
+  /** Searches the masters to choose from. */
+  updateFilter(text: string): Promise<void> {
+    const [path, parameter] = SEARCHES[this.state.type];
+    return this.search('options', 'searchLoading', path, { [parameter]: text });
+  }
 
-  updateEmployees(_employees: readonly UserOption[]): void {}
+  updateEmployees(assignedEmployees: readonly UserOption[]): void {
+    this.set({ assignedEmployees, ...UNASKED });
+  }
 
-  updateMasters(_masters: readonly unknown[]): void {}
+  updateMasters(masters: readonly ChosenMaster[]): void {
+    this.set({ masters, ...UNASKED });
+  }
 
-  updateMentor(_mentor: UserOption | null): void {}
+  updateMentor(mentor: UserOption | null): void {
+    this.set({ mentor });
+  }
 
-  updateAssessedBy(_assessor: UserOption | null): void {}
+  updateAssessedBy(assessedBy: UserOption | null): void {
+    this.set({ assessedBy });
+  }
 
-  changeAssignType(_type: AssignState['assignType']): void {}
+  changeAssignType(assignType: AssignState['assignType']): void {
+    if (assignType !== this.state.assignType) this.set({ assignType, ...UNASKED });
+  }
 
-  changeType(_type: MasterType): void {}
+  changeType(type: MasterType): void {
+    if (type === this.state.type) return;
+    this.drop('options');
+    this.set({ type, options: [], searchLoading: false, masters: [], createFromMaster: null, ...UNASKED });
+  }
 
-  disableChangeMaster(): void {}
+  disableChangeMaster(): void {
+    this.set({ canChangeMaster: false });
+  }
 
-  toggleCreateFromMaster(): void {}
+  enableChangeMaster(): void {
+    this.set({ canChangeMaster: true });
+  }
 
-  resetOnlyToggle(): void {}
+  toggleCreateFromMaster(): void {
+    this.set({ createFromMaster: !this.state.createFromMaster });
+  }
 
-  toggleReassign(): void {}
+  /** The user leaves the form, and so any question in it. What was chosen stays. */
+  resetOnlyToggle(): void {
+    this.set({ createFromMaster: null, ...UNASKED });
+  }
 
-  toggleExcludeLowerLevel(_buttonId: string): void {}
+  /** The user closes the question about lower levels, which takes back what was answered before it. */
+  toggleReassign(): void {
+    this.set(UNASKED);
+  }
 
-  checkMasterAssign(): void {}
+  /** Answers that question. Only the button that includes the lower levels has an id. */
+  toggleExcludeLowerLevel(buttonId: string): Promise<void> {
+    this.set({ reassign: true, excludeLowerLevelReassign: !buttonId });
+    return this.post();
+  }
 
-  snackBarStatus(_visible: boolean, _message: string): void {}
+  checkMasterAssign(): void {
+    const question = 'Master will be created as normal task, Do you want to continue?';
+    if (this.state.createFromMaster) this.confirmAssign(question, 'Warning', () => this.post(), 'Ok');
+    else this.post();
+  }
 
-  /** Starts the form afresh. */
-  resetAssignState(): void {}
+  snackBarStatus(snackBar: boolean, snackBarMessage: string): void {
+    this.set({ snackBar, snackBarMessage });
+  }
+
+  /** Starts the form afresh. What the people's pickers have found stays. */
+  resetAssignState(): void {
+    const { assignees, mentors, assessees, assigneesLoading, mentorLoading, assesseesLoading } = this.state;
+    const { loading, snackBar, snackBarMessage } = this.state;
+    this.drop('options');
+    this.replace({
+      ...AT_FIRST,
+      ...{ assignees, mentors, assessees, assigneesLoading, mentorLoading, assesseesLoading },
+      ...{ loading, snackBar, snackBarMessage },
+    });
+  }
 
   reset(): void {
     this.drop();
     this.replace(AT_FIRST);
   }
+
+  private async post(): Promise<void> {
+    const { loading, masters } = this.state;
+    if (loading) return;
+    const json = assignRequest(this.state);
+    this.set({ loading: true, displayModal: false });
+    const answer = await this.send<unknown>('assign', { method: 'POST', json });
+    if (isDropped(answer)) return;
+    this.set({ loading: false });
+    // Meanwhile the user may have left the form, and come back to it with another master.
+    const isSameForm = masters === this.state.masters;
+    if (isAccepted(answer)) {
+      if (isSameForm) this.resetAssignState();
+      if (isFormOpen()) this.snackBarStatus(true, ASSIGNED);
+      else this.bus.trigger(events.flash.show, ASSIGNED);
+    } else if (!answer.ok) {
+      this.refused(answer, isSameForm && isFormOpen());
+    }
+  }
+
+  /** The server says no, or asks back. */
+  private refused(refusal: Failure, canAnswer: boolean): void {
+    const { lower_level_assigned, reassign } = Object(refusal.body);
+    const question = errorText(refusal) || ASSIGNED_BEFORE;
+    if (canAnswer && lower_level_assigned) {
+      this.set({ displayModal: true, errorMessage: question });
+    } else if (canAnswer && reassign) {
+      this.assignAgain(question);
+    } else {
+      this.bus.trigger(events.ui.alert, refusalIn(refusal, NOT_ASSIGNED));
+    }
+  }
+
+  /** Whoever declines takes back what was answered before, too. */
+  private assignAgain(question: string): void {
+    this.set(UNASKED);
+    this.confirmAssign(question, 'Reassign ', () => {
+      this.set({ reassign: true });
+      this.post();
+    });
+  }
+
+  private confirmAssign(question: string, title: string, confirmed: () => void, okLabel = 'Reassign'): void {
+    const { masters } = this.state;
+    // Nothing is left of the question once the form is about something else, or somebody else's.
+    const confirm = () => masters === this.state.masters && confirmed();
+    this.bus.trigger(events.ui.confirm, question, title, confirm, okLabel, 'Cancel');
+  }
+
+  /** Fills the list of a picker. After a failure it keeps what was found before. */
+  private async search(
+    list: 'assignees' | 'mentors' | 'assessees' | 'options',
+    mark: 'assigneesLoading' | 'mentorLoading' | 'assesseesLoading' | 'searchLoading',
+    path: string,
+    query: Query,
+  ): Promise<void> {
+    this.set({ [mark]: true });
+    const answer = await this.ask<unknown>(path, { query, topic: list });
+    if (isDropped(answer)) return;
+    this.set({ [mark]: false, ...(answer.ok && { [list]: recordsIn(answer.value) }) });
+  }
+
+  private set(changes: Partial<AssignState>): void {
+    this.replace({ ...this.state, ...changes });
+  }
 }
+
+const isFormOpen = (): boolean => router.getRoute().join('/') === 'tasks/assign';

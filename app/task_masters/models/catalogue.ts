@@ -1,7 +1,10 @@
 import type { EventBus } from '../../context/bus';
 import type { RecordId } from '../../context/events/tasks';
+import { failureText, isDropped } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
+import { recordsIn } from '../../lib/values';
 import { Pagination } from '../../tasks/models/pagination';
+import { isSameId } from '../../tasks/models/records';
 import { steady } from '../../tasks/models/steady';
 import { TaskModel } from '../../tasks/models/task_model';
 import type { MasterRecord } from './records';
@@ -13,28 +16,38 @@ export interface MasterFilter {
 
 interface Opened<Item> {
   readonly filters: MasterFilter;
+  /** What the list showed before the present search. It stays in sight until that is answered. */
+  readonly rowsBefore: readonly Item[] | null;
   /** The master that is shown alone, whether it is there or not. */
   readonly detailId: RecordId | null;
   readonly detail: Item | null;
   readonly detailLoading: boolean;
   readonly detailFailed: boolean;
+  /** The server's words about the failure, if any. */
+  readonly detailError: string;
 }
 
-const AT_FIRST: Opened<MasterRecord> = {
-  filters: { name: null },
+const NO_DETAIL = {
   detailId: null,
   detail: null,
   detailLoading: false,
   detailFailed: false,
-};
+  detailError: '',
+} as const;
+
+const AT_FIRST: Opened<MasterRecord> = { filters: { name: null }, rowsBefore: null, ...NO_DETAIL };
 
 /** One level of the masters: a list that can be searched, and the master opened last. */
 export abstract class Catalogue<Item extends MasterRecord> extends TaskModel<Opened<MasterRecord>> {
   protected state = AT_FIRST;
-  protected readonly list: Pagination<Item>;
+  private readonly list: Pagination<Item>;
   private readonly together = steady();
 
-  constructor(bus: EventBus, listPath: string) {
+  constructor(
+    bus: EventBus,
+    listPath: string,
+    private readonly detailPath: string,
+  ) {
     super(bus);
     this.list = new Pagination(bus, listPath);
   }
@@ -44,23 +57,60 @@ export abstract class Catalogue<Item extends MasterRecord> extends TaskModel<Ope
 
   /** The list's rows and paging beside the opened master. */
   getCatalogue() {
-    return this.together({ ...this.list.getState(), ...(this.state as Opened<Item>) });
+    const pages = this.list.getState();
+    const { rowsBefore, ...opened } = this.state as Opened<Item>;
+    const searched = rowsBefore && pages.loading ? { rows: rowsBefore, loading: false } : {};
+    return this.together({ ...pages, ...searched, ...opened });
   }
 
-  fetch(): void {}
+  /** Loads the first page. Rows of another search go at once. */
+  fetch(filter: MasterFilter = this.state.filters): void {
+    this.look(filter, null);
+  }
 
-  fetchNext(): void {}
+  /** Loads the first page unless it is there. */
+  fetchMissing(): void {
+    const { answered, failed } = this.list.getState();
+    if (!answered || failed) this.fetch();
+  }
 
-  updateFilter(_filter: MasterFilter): void {}
+  fetchNext(): void {
+    this.list.fetchNext();
+  }
 
-  clearCache(): void {}
+  updateFilter(filter: MasterFilter): void {
+    this.look(filter, this.getCatalogue().rows);
+  }
+
+  /** Empties the list. The master opened last stays. */
+  clearCache(): void {
+    this.list.reset();
+    this.replace({ ...this.state, filters: AT_FIRST.filters, rowsBefore: null });
+  }
 
   /** Loads one master for its own screen. */
-  view(_id: RecordId): void {}
+  async view(id: RecordId): Promise<void> {
+    this.replace({ ...this.state, ...NO_DETAIL, detailId: id, detailLoading: true });
+    const answer = await this.ask<unknown>(`${this.detailPath}/${id}`, { topic: 'detail' });
+    if (isDropped(answer)) return;
+    const found = answer.ok ? recordsIn<Item>([answer.value].flat()) : [];
+    const detail = found.find((master) => isSameId(master.id, id)) ?? null;
+    const detailError = answer.ok ? '' : failureText(answer);
+    this.replace({ ...this.state, detail, detailLoading: false, detailFailed: !detail, detailError });
+  }
 
   reset(): void {
     this.drop();
     this.list.reset();
     this.replace(AT_FIRST);
   }
+
+  private look(filter: MasterFilter, rowsBefore: readonly Item[] | null): void {
+    const filters = { ...this.state.filters, ...filter };
+    this.replace({ ...this.state, filters, rowsBefore });
+    this.list.fetch(this.question(filters));
+  }
 }
+
+/** What the screens get of one level. */
+export type CatalogueState<Item extends MasterRecord> = ReturnType<Catalogue<Item>['getCatalogue']>;

@@ -5,7 +5,7 @@ import type { CategoryRecord } from './records';
 
 export class Category extends Catalogue<CategoryRecord> {
   constructor(bus: EventBus) {
-    super(bus, 'categories');
+    super(bus, 'categories', 'category');
   }
 
   protected question({ name }: MasterFilter): Query {

@@ -5,7 +5,7 @@ import type { GroupRecord } from './records';
 
 export class Group extends Catalogue<GroupRecord> {
   constructor(bus: EventBus) {
-    super(bus, 'groups');
+    super(bus, 'groups', 'group');
   }
 
   protected question({ name }: MasterFilter): Query {

@@ -1,11 +1,14 @@
 import type { EventBus } from '../../context/bus';
 import type { MasterType, RecordId } from '../../context/events/tasks';
+import { recordsIn } from '../../lib/values';
+import { isSameId } from '../../tasks/models/records';
 import { steady } from '../../tasks/models/steady';
 import { TaskModel } from '../../tasks/models/task_model';
 import { Assign } from './assign';
 import type { MasterFilter } from './catalogue';
 import { Category } from './category';
 import { Group } from './group';
+import { type MasterRecord, nameOf } from './records';
 import { TaskTemplate } from './task_template';
 
 interface Choices {
@@ -14,6 +17,8 @@ interface Choices {
 
 const AT_FIRST: Choices = { activeTab: 'category' };
 
+const LEVELS: readonly MasterType[] = ['category', 'group', 'task'];
+
 /** What tasks for learning are made from, and how they come to those who are to learn. */
 export class Masters extends TaskModel<Choices> {
   protected state = AT_FIRST;
@@ -21,6 +26,8 @@ export class Masters extends TaskModel<Choices> {
   readonly category: Category;
   readonly task: TaskTemplate;
   readonly assign: Assign;
+  /** What was searched last, on whichever tab. */
+  private searchText: string | null = null;
   private readonly together = steady();
 
   constructor(bus: EventBus) {
@@ -41,24 +48,58 @@ export class Masters extends TaskModel<Choices> {
     });
   }
 
-  /** Loads all lists. */
-  fetch(): void {}
+  /** Loads all lists that aren't there. */
+  fetch(): void {
+    for (const level of LEVELS) this[level].fetchMissing();
+  }
 
-  fetchNext(): void {}
+  fetchNext(): void {
+    this[this.state.activeTab].fetchNext();
+  }
 
-  clearCache(): void {}
+  clearCache(): void {
+    this.searchText = null;
+    for (const level of LEVELS) this[level].clearCache();
+  }
 
-  switchTab(_tab: MasterType): void {}
+  /** Opens a tab, and has its list follow what was searched on another one meanwhile. */
+  switchTab(tab: MasterType): void {
+    if (!LEVELS.includes(tab)) return;
+    this.replace({ ...this.state, activeTab: tab });
+    const { searchText: name } = this;
+    if (name !== this[tab].getState().filters.name) this[tab].fetch({ name });
+  }
 
-  /** Searches one list. The others follow when their tab is next opened. */
-  updateFilter(_tab: MasterType, _filter: MasterFilter): void {}
+  /** Searches one list, or all. The others follow when their tab is next opened. */
+  updateFilter(filter: MasterFilter, levels: readonly MasterType[] = LEVELS): void {
+    this.searchText = filter.name;
+    for (const level of levels) this[level].updateFilter(filter);
+  }
 
-  /** Opens the assignment form for a master. */
-  masterAssign(_type: MasterType, _id: RecordId): void {}
+  /** Has the assignment form be about one master, or about any if this one isn't known. */
+  masterAssign(type: MasterType, id: RecordId): void {
+    const master = this.find(type, id);
+    this.assign.changeType(type);
+    this.assign.updateMasters(master ? [{ ...master, label: nameOf(master) }] : []);
+    if (master) this.assign.disableChangeMaster();
+    else this.assign.enableChangeMaster();
+  }
 
   reset(): void {
+    this.searchText = null;
     for (const model of [this.group, this.category, this.task, this.assign]) model.reset();
     this.replace(AT_FIRST);
+  }
+
+  /** A master is tapped in a list, on its own screen, or on that of the master that holds it. */
+  private find(type: MasterType, id: RecordId): MasterRecord | undefined {
+    const { category, group, task } = this.getState();
+    const inSight: Record<MasterType, readonly (MasterRecord | null)[]> = {
+      category: [...category.rows, category.detail],
+      group: [...group.rows, group.detail, ...recordsIn<MasterRecord>(category.detail?.groups)],
+      task: [...task.rows, task.detail, ...recordsIn<MasterRecord>(group.detail?.task_templates)],
+    };
+    return inSight[type].find((master) => isSameId(master?.id, id)) ?? undefined;
   }
 }
 

@@ -44,3 +44,7 @@ export interface TaskTemplateRecord extends Master {
 }
 
 export type MasterRecord = CategoryRecord | GroupRecord | TaskTemplateRecord;
+
+/** The text that stands for a master. */
+export const nameOf = (master: MasterRecord): string =>
+  String(('subject' in master ? master.subject : 'name' in master ? master.name : '') ?? '');

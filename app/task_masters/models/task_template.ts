@@ -5,7 +5,7 @@ import type { TaskTemplateRecord } from './records';
 
 export class TaskTemplate extends Catalogue<TaskTemplateRecord> {
   constructor(bus: EventBus) {
-    super(bus, 'task_template');
+    super(bus, 'task_template', 'task_template');
   }
 
   protected question({ name }: MasterFilter): Query {

@@ -1,0 +1,38 @@
+import type { AssignState, ChosenMaster } from './assign';
+
+/** Such a task needs a mentor. */
+const HARD = 3;
+/** A task that is assessed in this way needs an assessor. */
+const MANDATORY = 1;
+
+type Choices = Pick<AssignState, 'type' | 'masters' | 'assignedEmployees' | 'mentor' | 'assessedBy'>;
+
+/** Whoever is to learn a whole category or group needs a mentor; of single tasks only the hard ones do. */
+const needsMentor = ({ type, masters }: Choices): boolean =>
+  type !== 'task' || masters.some(({ complexity }) => complexity?.id === HARD);
+
+const needsAssessor = ({ type, masters }: Choices): boolean =>
+  type !== 'task' || masters.some((master) => master.assessment_type?.id === MANDATORY);
+
+export const isComplete = (form: Choices): boolean =>
+  form.masters.length > 0 &&
+  form.assignedEmployees.length > 0 &&
+  (form.mentor !== null || !needsMentor(form)) &&
+  (form.assessedBy !== null || !needsAssessor(form));
+
+export const mentorMark = (form: Choices): string => (needsMentor(form) ? '(Mandatory)' : '');
+
+/** For tasks it names the strictest of their assessments. */
+export function assessorMark({ type, masters }: Choices): string {
+  if (type !== 'task') return '(Mandatory)';
+  const name = strictestAssessment(masters)?.name;
+  return name ? `(${name})` : '';
+}
+
+const strictestAssessment = (masters: readonly ChosenMaster[]) =>
+  masters
+    .flatMap((master) => master.assessment_type ?? [])
+    .reduce<ChosenMaster['assessment_type']>(
+      (strictest, one) => (strictest && strictest.id <= one.id ? strictest : one),
+      null,
+    );

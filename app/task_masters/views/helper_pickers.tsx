@@ -1,0 +1,37 @@
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import type { UserOption } from '../../context/events/tasks';
+import type { AssignState } from '../models/assign';
+import { assessorMark, mentorMark } from '../models/assign_rules';
+import { Picker } from './picker';
+
+const { assign } = events.tasks;
+
+const entryOf = ({ id, label }: UserOption) => ({ id, label });
+const listOf = (user: UserOption | null) => (user ? [user] : []);
+
+/** Who helps with the tasks, and who looks at what was done. */
+export const HelperPickers = ({ form }: { form: AssignState }) => (
+  <section class="card">
+    <div class="card-body card-lead fields">
+      <Picker
+        label={`Get help from${mentorMark(form)}`}
+        found={form.mentors}
+        chosen={listOf(form.mentor)}
+        entryOf={entryOf}
+        loading={form.mentorLoading}
+        onSearch={(text) => BUS.trigger(assign.fetchEmployees, text, 'MENTOR')}
+        onChoose={([mentor = null]) => BUS.trigger(assign.updateMentor, mentor)}
+      />
+      <Picker
+        label={`Assessed By ${assessorMark(form)}`}
+        found={form.assessees}
+        chosen={listOf(form.assessedBy)}
+        entryOf={entryOf}
+        loading={form.assesseesLoading}
+        onSearch={(text) => BUS.trigger(assign.fetchEmployees, text, 'ASSESSE')}
+        onChoose={([assessor = null]) => BUS.trigger(assign.updateAssessedBy, assessor)}
+      />
+    </div>
+  </section>
+);

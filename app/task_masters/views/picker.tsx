@@ -1,0 +1,48 @@
+import { type Entry, SearchSelect } from '../../lib/state_machine/views/search_select';
+import { useTypingPause } from './typing_pause';
+
+/** Milliseconds without a further letter after which the server is asked. */
+const TYPING_PAUSE = 200;
+
+interface Props<Item> {
+  label: string;
+  /** What the server has found. */
+  found: readonly Item[];
+  chosen: readonly Item[];
+  /** How a record shows. Its id tells it apart, since colleagues and tasks can have one name. */
+  entryOf: (item: Item) => Omit<Entry, 'value'>;
+  multiple?: boolean;
+  loading: boolean;
+  disabled?: boolean;
+  onSearch: (text: string) => void;
+  /** Gets all that is chosen then. */
+  onChoose: (chosen: Item[]) => void;
+  onFocus?: () => void;
+}
+
+/** Chooses records that the server finds by a part of their names. */
+export function Picker<Item>({
+  found,
+  chosen,
+  entryOf,
+  loading,
+  onSearch,
+  onChoose,
+  ...select
+}: Props<Item>) {
+  const { isTyping, type, stop } = useTypingPause(TYPING_PAUSE, onSearch);
+  const asEntry = (item: Item) => ({ ...entryOf(item), value: entryOf(item).label, item });
+  return (
+    <SearchSelect
+      {...select}
+      entries={found.map(asEntry)}
+      chosen={chosen.map(asEntry)}
+      loading={isTyping || loading}
+      onSearch={type}
+      onChoose={(entries) => {
+        stop();
+        onChoose(entries.map(({ item }) => item));
+      }}
+    />
+  );
+}

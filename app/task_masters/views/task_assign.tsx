@@ -1,0 +1,102 @@
+import { X } from 'lucide-preact';
+import { useEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { BarIcon } from '../../lib/views/bar_icon';
+import { router } from '../../routes';
+import { Loader } from '../../task_kit/views/loader';
+import { TitleBar } from '../../task_kit/views/title_bar';
+import { SnackBar } from '../../tasks/views/snack_bar';
+import type { AssignState } from '../models/assign';
+import { isComplete } from '../models/assign_rules';
+import { HelperPickers } from './helper_pickers';
+import { MasterChoice } from './master_choice';
+import { Picker } from './picker';
+import { RadioChoice } from './radio_choice';
+
+const { assign } = events.tasks;
+
+const ASSIGN_TYPES = { individual: 'Individual', group: 'Group' } as const;
+
+/** Gives masters to people, who then have tasks made from them. */
+export function TaskAssign({ form }: { form: AssignState }) {
+  useEffect(
+    () => () => {
+      BUS.trigger(assign.resetOnlyToggle);
+      BUS.trigger(assign.snackBar, false, '');
+    },
+    [],
+  );
+  const submit = () => {
+    if (isComplete(form)) BUS.trigger(assign.assignTask);
+    else BUS.trigger(assign.snackBar, true, 'Please Fill Mandatory Fields');
+  };
+  return (
+    <>
+      <TitleBar
+        title="Task"
+        showBackButton
+        onBack={() => router.back(1, '/tasks/master')}
+        customButton="Assign"
+        customButtonAction={submit}
+      />
+      <Loader loaderHidden={!form.loading} />
+      <main class="page cards">
+        {form.displayModal && <LowerLevels question={form.errorMessage} />}
+        <section class="card">
+          <div class="card-body card-lead fields">
+            <RadioChoice
+              label="Assign type"
+              options={ASSIGN_TYPES}
+              chosen={form.assignType}
+              onChoose={(type) => BUS.trigger(assign.assignType, type)}
+            />
+            <Picker
+              label="User"
+              multiple
+              found={form.assignees}
+              chosen={form.assignedEmployees}
+              // A user and a group can have the same id.
+              entryOf={({ id, label, type }) => ({ id: `${type} ${id}`, label })}
+              loading={form.assigneesLoading}
+              onSearch={(text) => BUS.trigger(assign.fetchAssignees, text)}
+              onChoose={(chosen) => BUS.trigger(assign.updateEmployees, chosen)}
+            />
+          </div>
+        </section>
+        <MasterChoice form={form} />
+        <HelperPickers form={form} />
+      </main>
+      {form.snackBar && (
+        <SnackBar key={form.snackBarMessage} message={form.snackBarMessage} close={assign.snackBar} />
+      )}
+    </>
+  );
+}
+
+/** The server asks what becomes of the parts that somebody has already. */
+const LowerLevels = ({ question }: { question: string }) => (
+  <section class="note pending" role="alert">
+    <div class="contact-text">
+      <p>{question}</p>
+      <div class="side-by-side card-lead">
+        <button
+          type="button"
+          class="button small"
+          id="reassign-include"
+          onClick={({ currentTarget }) => BUS.trigger(assign.toggleExcludeLowerLevel, currentTarget.id)}
+        >
+          Reassign
+        </button>
+        <button
+          type="button"
+          class="button quiet small"
+          onClick={({ currentTarget }) => BUS.trigger(assign.toggleExcludeLowerLevel, currentTarget.id)}
+        >
+          Exclude
+        </button>
+      </div>
+    </div>
+    <BarIcon label="X" icon={X} onClick={() => BUS.trigger(assign.toggleReassign)} />
+  </section>
+);
