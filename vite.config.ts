@@ -31,6 +31,8 @@ export default defineConfig(({ mode }) => ({
     restoreMocks: true,
     // The first test of a file waits for every module that it draws in.
     testTimeout: 30_000,
-    server: { deps: { inline: ['downshift', 'react-swipeable', 'react-easy-crop'] } },
+    server: {
+      deps: { inline: ['downshift', 'react-swipeable', 'react-easy-crop', /@dnd-kit/, /react-virtual/] },
+    },
   },
 }));
