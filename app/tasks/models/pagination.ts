@@ -125,8 +125,8 @@ export class Pagination<Item extends Row = TaskRecord> extends PagedByNumber(Lis
     this.update((state) => {
       Object.assign(state, this.paginationState(), { loading: false, pageLoading: false });
       if (answer.ok) {
-        const ends = { isFirst: mark === 'loading', isLast: !this.isNextAvailable() };
-        state.rows = withPage(this.state.rows, answer.value, ends);
+        const place = { start: this.current * this.pageSize, isLast: !this.isNextAvailable() };
+        state.rows = withPage(this.state.rows, answer.value, place);
         state.answered = true;
       } else {
         state.failed = true;
@@ -138,18 +138,19 @@ export class Pagination<Item extends Row = TaskRecord> extends PagedByNumber(Lis
 }
 
 /**
- * The rows with a page that has come anew. It takes the place of all rows from its first to its last one: what the
- * server no longer lists there is gone, and rows behind that come again with their own pages.
+ * The rows with a page that has come anew. It takes the place of all rows from its start to its last one: what the
+ * server no longer lists there is gone, and rows behind that come again with their own pages. Rows before its start
+ * stay where they are, also if the page repeats them.
  */
 export function withPage<Item extends Row>(
   held: readonly Item[],
   page: readonly Item[],
-  { isFirst, isLast }: { isFirst: boolean; isLast: boolean },
+  { start, isLast }: { start: number; isLast: boolean },
 ): Item[] {
-  const ids = new Set(page.map(({ id }) => String(id)));
-  const isInPage = ({ id }: Item) => ids.has(String(id));
-  const first = held.findIndex(isInPage);
-  if (first < 0) return isFirst ? [...page] : [...held, ...page];
-  const last = held.map(isInPage).lastIndexOf(true);
-  return [...(isFirst ? [] : held.slice(0, first)), ...page, ...(isLast ? [] : held.slice(last + 1))];
+  const newest = new Map(page.map((row) => [String(row.id), row]));
+  const before = held.slice(0, start).map((row) => newest.get(String(row.id)) ?? row);
+  const after = held.slice(start);
+  const last = after.map(({ id }) => newest.has(String(id))).lastIndexOf(true);
+  const rest = isLast || last < 0 ? [] : after.slice(last + 1);
+  return [...before, ...[...newest.values()].filter((row) => !before.includes(row)), ...rest];
 }
