@@ -21,13 +21,14 @@ const choice = (id: string, label: string, lookup: keyof typeof local) => ({
 });
 const several = { options: 'multi' };
 const optional = { validators: ['none'] };
+const required = { validators: ['required'] };
 
 const fields = [
-  { id: 'subject', type: 'banner', label: 'Subject' },
+  { id: 'subject', type: 'banner', label: 'Subject', ...required },
   { id: 'description', type: 'text_block', label: 'Description', ...optional },
-  choice('importance', 'Importance', 'importances'),
+  { ...choice('importance', 'Importance', 'importances'), ...required },
   { id: 'sticky', type: 'toggle-boolean', label: 'Sticky', value: false, ...optional },
-  { ...choice('assigned_to_ids', 'Assign to', 'users'), ...several },
+  { ...choice('assigned_to_ids', 'Assign to', 'users'), ...several, ...required },
   { ...choice('mentor_id', 'Get help from', 'users'), ...optional },
   { ...choice('assessed_by', 'Assessed by', 'users'), ...optional },
   { id: 'expected_closure_date', type: 'date', label: 'Close by', validators: [{ min: 'today' }] },

@@ -1,5 +1,7 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
+import { FormListeners } from '../../lib/state_machine/form_listeners';
+import { closeForm } from '../models/new_task';
 import type { TaskManager } from '../models/task_manager';
 
 export function new_task_listener({ actionable }: TaskManager, bus: EventBus): void {
@@ -10,7 +12,8 @@ export function new_task_listener({ actionable }: TaskManager, bus: EventBus): v
   });
   bus.bind(tasks.initNew, () => actionable.initTask());
   bus.bind(tasks.edit, (id) => actionable.edit(id));
-  bus.bind(tasks.autoSave, (fieldId, value) => actionable.autoSave(fieldId, value));
+  FormListeners(bus, tasks, actionable.form);
   bus.bind(tasks.takeAction, () => actionable.takeAction());
   bus.bind(tasks.submitChanges, (id) => actionable.takeSaveChangesAction(id));
+  bus.bind(closeForm, () => actionable.close());
 }

@@ -1,5 +1,8 @@
-import type { RecordId } from './records';
-import { ServerForm } from './server_form';
+import { event } from '../../context/event';
+import { events } from '../../context/events';
+import { shuffle } from '../../lib/values';
+import { isSameId, MADE_IN_APP, type RecordId } from './records';
+import { TaskForm } from './task_form';
 
 /** What a new task is made from. */
 export interface Origin {
@@ -7,27 +10,68 @@ export interface Origin {
   readonly reason: string;
 }
 
+/** The user leaves the form in which a task is created or edited. */
+export const closeForm = event('app::tasks::closeForm(none)');
+
+/** What a task comes from that the menu didn't lead to, as after a restart. */
+const AD_HOC: Origin = { context: {}, reason: 'adhoc' };
+
+const DEPARTMENTS = ['System Admin', 'Security Admin', 'Counter Manager', 'Accounts Manager', 'Admin'];
+
 /** The form in which a task is created or edited. */
-export class NewTask extends ServerForm {
-  private newTaskContext: Origin | null = null;
+export class NewTask extends TaskForm {
+  private newTaskContext = AD_HOC;
+  /** The task that is edited; null while one is created. */
+  private edited: RecordId | null = null;
 
   /** Notes what the next new task is made from. */
   create(origin: Origin): void {
     this.newTaskContext = origin;
   }
 
-  initTask(): void {}
-
-  edit(_id: RecordId): void {}
-
-  takeAction(): void {
-    void this.newTaskContext;
+  initTask(): Promise<void> {
+    this.edited = null;
+    return this.open(null, 'tasks/new', { query: { roles: someDepartments() } });
   }
 
-  takeSaveChangesAction(_id: RecordId): void {}
+  edit(id: RecordId): Promise<void> {
+    this.edited = id;
+    return this.open(id, `tasks/${id}/edit`);
+  }
+
+  async takeAction(): Promise<void> {
+    if (this.edited !== null) return;
+    this.markMistakes();
+    await this.saveTask('tasks', {
+      method: 'POST',
+      data: { skew_id: MADE_IN_APP, context: this.newTaskContext },
+      message: 'Task Created!',
+      leave: () => this.bus.trigger(events.ui.route, '/tasks/dashboard', true),
+    });
+  }
+
+  async takeSaveChangesAction(id: RecordId): Promise<void> {
+    if (!isSameId(this.edited, id)) return;
+    this.markMistakes();
+    await this.saveTask(`tasks/${id}`, {
+      method: 'PUT',
+      message: 'Task edited',
+      leave: () => this.bus.trigger(events.ui.route, `/tasks/detail/${id}`, true),
+    });
+  }
 
   override reset(): void {
-    this.newTaskContext = null;
+    this.newTaskContext = AD_HOC;
     super.reset();
   }
+
+  /** The form can be sent at any time, so what keeps it from going out has to stand out. */
+  private markMistakes(): void {
+    for (const { element, object } of this.shown?.formElements ?? []) {
+      if (element.valid === false && !object.dirty) this.form.define(object.id, { dirty: true });
+    }
+  }
 }
+
+/** One to three of them, in any order. */
+const someDepartments = (): string[] => shuffle([...DEPARTMENTS]).slice(0, 1 + Math.floor(Math.random() * 3));

@@ -123,3 +123,9 @@ export const labelsOf = (list: readonly IdLabel[] | null | undefined): string =>
   recordsIn<IdLabel>(list)
     .map(({ label }) => label)
     .join(', ');
+
+/** The task that a server has answered with; none when something else has come. */
+export function taskIn(answer: unknown): TaskRecord | undefined {
+  const [task] = recordsIn<TaskRecord>([answer]);
+  return task?.id ? task : undefined;
+}

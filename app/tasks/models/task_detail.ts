@@ -1,6 +1,5 @@
-import { failureText, isDropped, type Outcome } from '../../lib/outcome';
-import { recordsIn } from '../../lib/values';
-import { isSameId, type RecordId, type TaskRecord } from './records';
+import { failureText, isDropped } from '../../lib/outcome';
+import { isSameId, type RecordId, type TaskRecord, taskIn } from './records';
 import { TaskModel, taskChanged } from './task_model';
 
 export interface TaskDetailState {
@@ -25,7 +24,7 @@ export class TaskDetail extends TaskModel<TaskDetailState> {
     this.replace({ ...NOTHING, id, data, loading: true });
     const answer = await this.ask<unknown>(`tasks/${id}`, { topic: 'task' });
     if (isDropped(answer)) return;
-    const task = taskIn(answer);
+    const task = answer.ok ? taskIn(answer.value) : undefined;
     if (task) {
       this.replace({ ...NOTHING, id, data: task });
       this.bus.trigger(taskChanged, task);
@@ -37,7 +36,8 @@ export class TaskDetail extends TaskModel<TaskDetailState> {
 
   /** Has every list show how a task stands that the user has left before its change was answered. */
   async refresh(id: RecordId): Promise<void> {
-    const task = taskIn(await this.ask<unknown>(`tasks/${id}`));
+    const answer = await this.ask<unknown>(`tasks/${id}`);
+    const task = answer.ok ? taskIn(answer.value) : undefined;
     if (task) this.bus.trigger(taskChanged, task);
   }
 
@@ -51,9 +51,4 @@ export class TaskDetail extends TaskModel<TaskDetailState> {
     this.drop();
     this.replace(NOTHING);
   }
-}
-
-function taskIn(answer: Outcome<unknown>): TaskRecord | undefined {
-  const [task] = recordsIn<TaskRecord>([answer.ok && answer.value]);
-  return task?.id ? task : undefined;
 }

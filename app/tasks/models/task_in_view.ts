@@ -1,5 +1,8 @@
-import type { RecordId, TaskRecord } from './records';
+import type { EventBus } from '../../context/bus';
+import { isDropped } from '../../lib/outcome';
+import { isSameId, type RecordId, type TaskRecord, taskIn } from './records';
 import { TaskModel } from './task_model';
+import { byCookie } from './task_server';
 
 export interface TaskInViewState {
   readonly task: TaskRecord | null;
@@ -14,7 +17,28 @@ const NOTHING: TaskInViewState = { task: null, loading: false, failed: false };
 export class TaskInView extends TaskModel<TaskInViewState> {
   protected state = NOTHING;
 
-  showDetail(_id: RecordId): void {}
+  constructor(
+    bus: EventBus,
+    /** Looks for a task in the lists that there are. */
+    private readonly find: (id: RecordId) => TaskRecord | undefined,
+  ) {
+    super(bus);
+  }
+
+  /** Loads a task. What a list has of it is shown meanwhile. */
+  async showDetail(id: RecordId): Promise<void> {
+    const { task: before } = this.state;
+    const held = isSameId(before?.id, id) ? before : this.find(id);
+    this.replace({ task: held ?? null, loading: true, failed: false });
+    const answer = await this.ask<unknown>(`tasks/${id}`, { ...byCookie, topic: 'task' });
+    if (isDropped(answer)) return;
+    const task = answer.ok ? taskIn(answer.value) : undefined;
+    this.replace({ ...this.state, task: task ?? this.state.task, loading: false, failed: !task });
+  }
+
+  override renew(task: TaskRecord): void {
+    if (isSameId(this.state.task?.id, task.id)) this.replace({ ...this.state, task });
+  }
 
   reset(): void {
     this.drop();

@@ -36,6 +36,11 @@ export class TaskLists extends TaskModel<Choices> {
     };
   }
 
+  /** The list of the tab that is open. */
+  get openList(): TabPages {
+    return this.pages[this.state.activeTab];
+  }
+
   /** The lists of all tabs, beside what the user has chosen. */
   getLists(): Readonly<Record<Tab, PagesState>> {
     const { All, Critical, High, Low } = this.pages;
@@ -58,7 +63,7 @@ export class TaskLists extends TaskModel<Choices> {
   }
 
   loadMore(): void {
-    this.pages[this.state.activeTab].fetchNext();
+    this.openList.fetchNext();
   }
 
   /** Nothing on the screen depends on it until the list is opened again, so nobody is told. */

@@ -1,12 +1,13 @@
 import type { EventBus } from '../../context/bus';
 import { NewTask } from './new_task';
-import type { TaskRecord } from './records';
+import { isSameId, type RecordId, type TaskRecord } from './records';
 import { Reply } from './reply';
 import { SearchResults } from './search_results';
 import { SignedInUser } from './signed_in_user';
 import { steady } from './steady';
 import { TaskInView } from './task_in_view';
 import { TaskLists } from './task_lists';
+import type { TaskPages } from './task_pages';
 import { TaskSearch } from './task_search';
 import { UserReports } from './user_reports';
 
@@ -29,7 +30,7 @@ export class TaskManager {
     this.lists = new TaskLists(bus, this.user);
     this.searchResults = new SearchResults(bus, 'tasks');
     this.dashboardResults = new SearchResults(bus, 'tasks');
-    this.taskInView = new TaskInView(bus);
+    this.taskInView = new TaskInView(bus, (id) => this.find(id));
     this.userReports = new UserReports(bus);
     this.actionable = new NewTask(bus);
     this.searchActionable = new TaskSearch(bus);
@@ -47,6 +48,17 @@ export class TaskManager {
 
   reset(): void {
     for (const model of this.models()) model.reset();
+  }
+
+  /** What a list has of a task, the open one first. */
+  private find(id: RecordId): TaskRecord | undefined {
+    return this.taskLists()
+      .flatMap((list) => list.getState().rows)
+      .find((task) => isSameId(task.id, id));
+  }
+
+  private taskLists(): TaskPages[] {
+    return [this.lists.openList, this.dashboardResults, this.searchResults];
   }
 
   private models() {
@@ -68,6 +80,7 @@ export class TaskManager {
       ...this.user.getState(),
       ...this.lists.getState(),
       tasks: this.lists.getLists(),
+      definitions: this.taskLists().find(({ definitions }) => definitions.length > 0)?.definitions,
       searchState: this.searchResults.getState(),
       dashboardFilterState: this.dashboardResults.getState(),
       taskInView: this.taskInView.getState(),

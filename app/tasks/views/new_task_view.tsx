@@ -1,4 +1,56 @@
-import { TitleBar } from '../../task_kit/views/title_bar';
+import { useEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { RetryControl } from '../../task_kit/views/retry_control';
+import { closeForm } from '../models/new_task';
+import { NotSaved } from './not_saved';
 import type { TaskScreenProps } from './screen';
+import { ServerFormScreen } from './server_form_screen';
 
-export const NewTaskView = (_props: TaskScreenProps) => <TitleBar title="Create Task" showBackButton />;
+const { initNew, edit, takeAction, submitChanges } = events.tasks;
+
+/** Creates a task, or changes one. */
+export function NewTaskView({ options, tasks, masterStore }: TaskScreenProps) {
+  const form = tasks.digest.actionable;
+  const id = Number(options.id);
+  const isNew = options.action === 'create';
+
+  useEffect(() => {
+    if (isNew) BUS.trigger(initNew);
+    else BUS.trigger(edit, id);
+    return () => BUS.trigger(closeForm);
+  }, [isNew, options.id]);
+
+  return (
+    <ServerFormScreen
+      title={isNew ? 'Create Task' : 'Edit Task'}
+      form={form}
+      eventRoot={events.tasks}
+      masterStore={masterStore}
+      save={() => {
+        if (isNew) BUS.trigger(takeAction);
+        else BUS.trigger(submitChanges, id);
+        requestAnimationFrame(showMistake);
+      }}
+      notOpened={
+        isNew ? (
+          <RetryControl message="Unable to get a new task" event={initNew} />
+        ) : (
+          <RetryControl message="Unable to edit task." event={edit} eventArgs={[id]} />
+        )
+      }
+      notSaved={
+        isNew ? (
+          <NotSaved reason={form?.submitError} event={takeAction} />
+        ) : (
+          <NotSaved reason={form?.submitError} event={submitChanges} eventArgs={[id]} />
+        )
+      }
+    />
+  );
+}
+
+/** Leads to the first field that keeps the form from going out, which can be far from the button. */
+function showMistake(): void {
+  document.querySelector<HTMLElement>('.field.invalid :is(input, select, textarea, button)')?.focus();
+}
