@@ -72,6 +72,7 @@ test('a failure empties the plan but nothing else, and the next try is about the
     loading: false,
     planDate: null,
     plannedTasks: [],
+    isCounted: false,
     tasksMaster,
     jointNotificationsCount,
     appointmentCount,
@@ -97,8 +98,9 @@ test('the slots of one day never stand under another', async () => {
   expect([...days()]).toEqual([dayFrom(1)]);
   const release = user.hold(MENU);
   user.trigger(tomorrowPlan.dateSelection, null, dayFrom(0));
-  expect(tasks()).toMatchObject({ planDate: dayFrom(0), plannedTasks: [], loading: true });
+  expect(tasks()).toMatchObject({ planDate: dayFrom(0), plannedTasks: [], isCounted: false, loading: true });
   await release();
+  expect(tasks().isCounted).toBe(true);
   expect([...days()]).toEqual([dayFrom(0)]);
 });
 

@@ -52,6 +52,7 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
       this.update((state) => {
         state.planDate = null;
         state.plannedTasks = [];
+        state.isCounted = false;
       });
     }
   }
@@ -105,6 +106,7 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
       Object.assign(state, {
         planDate,
         plannedTasks: recordsIn(answer.planned_tasks),
+        isCounted: true,
         appointmentCount: countOf(answer.appointments),
         followupCount: countOf(answer.followups),
         supportCount: countOf(answer.support_tickets),
@@ -119,14 +121,14 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
     return this.chosenOn !== null && this.chosenOn !== today();
   }
 
-  /** The slots of one day never stand under another. */
+  /** The slots and counts of one day never stand under another. */
   private choose(date: string | null): void {
     const isOther = date !== this.state.planDate;
     this.chosen = date;
     this.chosenOn = null;
     this.update((state) => {
       state.planDate = date;
-      if (isOther) state.plannedTasks = [];
+      if (isOther) Object.assign(state, { plannedTasks: [], isCounted: false });
     });
   }
 }

@@ -18,6 +18,8 @@ export interface DayPlanState {
   failed: boolean;
   /** The day's slots, in the server's order. */
   plannedTasks: readonly PlanEntry[];
+  /** The counts below are those of the plan date, and not what an earlier answer has left. */
+  isCounted: boolean;
   /** The day's reminders. */
   appointmentCount: number;
   followupCount: number;
@@ -33,6 +35,7 @@ export const NO_PLAN: DayPlanState = {
   loading: false,
   failed: false,
   plannedTasks: [],
+  isCounted: false,
   appointmentCount: 0,
   followupCount: 0,
   supportCount: 0,

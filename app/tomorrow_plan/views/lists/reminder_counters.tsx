@@ -18,12 +18,11 @@ interface Props {
 
 /** The reminders of the day and those that have been waiting, each leading to where they can be planned. */
 export function ReminderCounters({ plan, isSubmitted }: Props) {
-  const { planDate, loading, failed } = plan;
-  const isKnown = planDate !== null || !(loading || failed);
+  const { planDate, isCounted } = plan;
   return (
     <div class="counters">
       {KINDS.map(({ tab, label, due, pending }) =>
-        isKnown ? (
+        isCounted ? (
           <Counter
             key={tab}
             label={label}
