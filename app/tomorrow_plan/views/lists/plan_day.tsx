@@ -28,7 +28,7 @@ export function DateButton({ planDate, isOpen, onClick }: Props) {
   return (
     <button
       type="button"
-      class="more plan-date"
+      class="more keep plan-date"
       aria-label={date ? `Plan date: ${date}` : 'Plan date'}
       aria-expanded={isOpen}
       onClick={onClick}

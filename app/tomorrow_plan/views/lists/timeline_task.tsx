@@ -27,7 +27,7 @@ export const TimelineTask = memo(({ task, purpose }: Props) => {
       }
       menu={<SlotMenu task={task} purpose={purpose} />}
     >
-      <span class="row-line">
+      <span class="row-line wrap">
         {from} - {to} [{slotLength(Number(duration_in_mins) || 0)}]
       </span>
       {!isRequest && <span class="row-line">{description}</span>}
