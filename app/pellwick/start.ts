@@ -1,4 +1,9 @@
 import type { EventBus } from '../context/bus';
-import { UnbuiltFeature } from '../lib/not_built_yet';
+import { PellwickListeners } from './listeners';
+import { Pellwick } from './models/pellwick';
 
-export const start = (bus: EventBus) => new UnbuiltFeature(bus);
+export function start(bus: EventBus): Pellwick {
+  const model = new Pellwick(bus);
+  PellwickListeners(bus, model);
+  return model;
+}
