@@ -2,7 +2,6 @@ import type { ComponentChild } from 'preact';
 import type { ApplicationState } from './context/context';
 import { type FeatureName, type FeatureStates, features } from './context/features';
 import { idle } from './lib/idle';
-import { NotBuiltYet } from './lib/not_built_yet';
 import { loadAllCompositeTypes } from './lib/state_machine/plugins/composite_types';
 import { loadLaterViews } from './lib/views/loaded_later';
 import type { RouteOptions } from './routes';
@@ -159,8 +158,7 @@ const pages: Record<string, Page> = {
 const loaded = new Map<string, PageFunction>();
 
 /** The page's function when it has been loaded already. */
-export const loadedPage = (page: string): PageFunction | undefined =>
-  pages[page] ? loaded.get(page) : NotBuiltYet;
+export const loadedPage = (page: string): PageFunction | undefined => loaded.get(page);
 
 export async function loadPage(page: string): Promise<void> {
   const known = pages[page];

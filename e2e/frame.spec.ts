@@ -30,9 +30,10 @@ test.describe('signed in', () => {
     await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   });
 
-  test('a page to come says so, under the menu', async ({ page }) => {
-    await page.goto('/#/pellwick/index');
-    await expect(page.getByText('This page is not part of this version yet.')).toBeVisible();
+  test('an address without a page shows the way to one', async ({ page }) => {
+    await page.goto('/#/nowhere');
+    await page.getByRole('button', { name: 'Show the list' }).click();
+    await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
     await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   });
 
