@@ -24,11 +24,19 @@ export class CustomTaskList extends TaskModel<Filtered> {
     return this.listed({ ...this.tasks.getState(), ...this.state });
   }
 
-  updateFilter(_filter: TaskFilter): void {}
+  updateFilter(filter: TaskFilter): void {
+    this.tasks.reset();
+    this.replace({ filter });
+  }
 
-  fetch(): void {}
+  /** Without a filter the server would list everybody's tasks. */
+  fetch(): void {
+    if (this.state.filter) this.tasks.fetch(this.state.filter);
+  }
 
-  fetchNext(): void {}
+  fetchNext(): void {
+    this.tasks.fetchNext();
+  }
 
   override renew(task: TaskRecord): void {
     this.tasks.renew(task);

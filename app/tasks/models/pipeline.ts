@@ -1,6 +1,8 @@
 import type { EventBus } from '../../context/bus';
+import { isDropped } from '../../lib/outcome';
+import { recordsIn } from '../../lib/values';
 import type { Dashboard } from './dashboard';
-import type { IdLabel, TaskFilter, TaskRecord } from './records';
+import { type IdLabel, isSameId, type TaskFilter, type TaskRecord } from './records';
 import { TaskModel } from './task_model';
 
 /** The chosen entries of the dashboard's own lists. Importance and sticky never stand together. */
@@ -15,6 +17,7 @@ export interface PipelineState {
   readonly filter: PipelineFilter;
   readonly loading: boolean;
   readonly failed: boolean;
+  /** The server has answered by the present filter. Only then does an empty list say that there is nothing. */
   readonly answered: boolean;
 }
 
@@ -38,14 +41,56 @@ export class Pipeline extends TaskModel<PipelineState> {
     super(bus);
   }
 
-  fetch(): void {}
+  async fetch(): Promise<void> {
+    this.replace({ ...this.state, loading: true, failed: false });
+    const answer = await this.ask<unknown>('pipeline', { query: { ...this.state.filter } });
+    if (isDropped(answer)) return;
+    const found = answer.ok
+      ? { list: recordsIn<TaskRecord>(answer.value), answered: true }
+      : { failed: true };
+    this.replace({ ...this.state, ...found, loading: false });
+  }
 
-  setFilter(_filter: TaskFilter = {}): void {}
+  /** Takes a status and an importance by their ids. */
+  setFilter({ status, importance, sticky }: TaskFilter = {}): void {
+    const { data } = this.dashboard.getState();
+    this.filterBy({
+      status: entryIn(data?.status, status),
+      importance: sticky ? null : entryIn(data?.importance, importance),
+      sticky: Boolean(sticky),
+    });
+  }
 
-  resetFilter(): void {}
+  resetFilter(): void {
+    this.filterBy(AT_FIRST.filter);
+  }
+
+  override renew(task: TaskRecord): void {
+    const place = this.state.list.findIndex(({ id }) => isSameId(id, task.id));
+    if (place < 0) return;
+    this.update(({ list }) => {
+      Object.assign(list, { [place]: task });
+    });
+  }
 
   reset(): void {
     this.drop();
     this.replace(AT_FIRST);
   }
+
+  /** The tasks stay in sight until they are asked for anew. What is on its way was found by the last filter. */
+  private filterBy(filter: PipelineFilter): void {
+    this.drop();
+    this.replace({ ...AT_FIRST, list: this.state.list, filter });
+  }
 }
+
+/** The tasks that pass the filter, which may be newer than the answer they came with. */
+export const tasksIn = ({ list, filter: { status, importance, sticky } }: PipelineState): TaskRecord[] =>
+  list
+    .filter((task) => !status || isSameId(task.status?.id, status.id))
+    .filter((task) => !importance || isSameId(task.importance?.id, importance.id))
+    .filter((task) => !sticky || task.sticky);
+
+const entryIn = (list: unknown, id: unknown): IdLabel | null =>
+  recordsIn<IdLabel>(list).find((entry) => id && String(entry.id) === String(id)) ?? null;

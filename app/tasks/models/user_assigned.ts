@@ -1,10 +1,11 @@
 import type { EventBus } from '../../context/bus';
+import { event } from '../../context/event';
 import { Pagination } from './pagination';
 import type { IdLabel, MasterType, RecordId, TaskRecord } from './records';
 import { steady } from './steady';
 import { TaskModel } from './task_model';
 
-interface AssignedMaster {
+export interface AssignedMaster {
   readonly id: number;
   readonly name?: string | null;
   readonly assigned_date?: string | null;
@@ -28,6 +29,9 @@ interface Choices {
 
 const AT_FIRST: Choices = { currentTab: 'category', userId: null, searchText: '' };
 const PATH = 'tasks/user_assigned_status';
+
+/** Asks again for the list in sight. */
+export const reloadAssigned = event('app::tasks::userAssigned::reload');
 
 /** What was assigned to one employee. */
 export class UserAssignedProxy extends TaskModel<Choices> {
@@ -54,20 +58,43 @@ export class UserAssignedProxy extends TaskModel<Choices> {
     });
   }
 
-  initialize(_userId: RecordId): void {}
+  /** Begins anew with another employee, or with the same one. The tab stays. */
+  initialize(userId: RecordId): void {
+    this.empty();
+    this.replace({ ...this.state, userId });
+    this.search('');
+  }
 
-  switchTab(_tab: MasterType): void {}
+  switchTab(currentTab: MasterType): void {
+    this.replace({ ...this.state, currentTab });
+  }
 
-  search(_text: string): void {}
+  search(searchText: string): void {
+    this.replace({ ...this.state, searchText });
+    const questionFor = (type: string) => ({ user_id: this.state.userId, type, q: searchText });
+    this.category.fetch(questionFor('CATEGORY'));
+    this.group.fetch(questionFor('GROUP'));
+    this.task.fetch(questionFor('TASK'));
+  }
 
-  loadMore(): void {}
+  loadMore(): void {
+    this[this.state.currentTab].fetchNext();
+  }
+
+  reload(): void {
+    this[this.state.currentTab].fetch();
+  }
 
   override renew(task: TaskRecord): void {
     this.task.renew(task);
   }
 
   reset(): void {
-    for (const list of [this.category, this.group, this.task]) list.reset();
+    this.empty();
     this.replace(AT_FIRST);
+  }
+
+  private empty(): void {
+    for (const list of [this.category, this.group, this.task]) list.reset();
   }
 }

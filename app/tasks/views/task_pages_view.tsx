@@ -5,10 +5,11 @@ import { SkeletonRows } from '../../lib/views/skeleton_rows';
 import { KitInfiniteScroll } from '../../task_kit/views/kit_infinite_scroll';
 import { RetryControl } from '../../task_kit/views/retry_control';
 import type { PagesState } from '../models/pagination';
+import type { RecordId } from '../models/records';
 import './task_pages_view.css';
 
 interface Props {
-  list: PagesState;
+  list: PagesState<{ readonly id: RecordId }>;
   nextPage: EventName;
   /** Asks for the first page. */
   reload: EventName;
