@@ -78,7 +78,6 @@ test('a group is assigned, with an answer to what the server asks about it', asy
 
 test('of two colleagues with one name the chosen one gets the tasks', async ({ page }) => {
   await openMasters(page);
-  await press(page, 'Search');
   await page.getByRole('main').getByRole('button', { name: 'Assign', exact: true }).last().click();
   await page.getByRole('radio', { name: 'Task' }).check();
   await choose(page, 'Task', 'Barcode billing, level 2', 'barcode');

@@ -6,6 +6,7 @@ import type { AssignState, ChosenMaster } from '../models/assign';
 import { type MasterRecord, nameOf } from '../models/records';
 import { Picker } from './picker';
 import { RadioChoice } from './radio_choice';
+import './master_choice.css';
 
 const { assign } = events.tasks;
 
@@ -25,7 +26,7 @@ export const MasterChoice = ({ form }: { form: AssignState }) => (
       ) : (
         <p class="caption">{form.type}</p>
       )}
-      <div class={classes('field', !form.canChangeMaster && 'fixed')}>
+      <div class={classes('field', !form.canChangeMaster && 'fixed locked-choice')}>
         <Picker<ChosenMaster>
           label={KINDS[form.type]}
           multiple

@@ -41,7 +41,7 @@ export function MasterScreen<Item extends MasterRecord>(props: Props<Item>) {
         customButtonAction={assign}
       />
       <Loader loaderHidden={!level.detailLoading} />
-      <main class={anew ? 'page cards' : 'page'}>
+      <main class="page">
         {isOpen && level.detailFailed ? (
           <RetryControl
             message={level.detailError || `Could not load this ${title.toLowerCase()}.`}

@@ -57,7 +57,7 @@ export function MasterSummary({ name, description, assign, values, children }: P
       <section class="row master-summary">
         <button ref={control} type="button" class="row-text" aria-expanded={false} onClick={toggle}>
           <b class="card-summary">{name}</b>
-          {description && <span class="row-line">{description.slice(0, FOLDED)}...</span>}
+          {description && <span class="row-line">{String(description).slice(0, FOLDED)}...</span>}
         </button>
         {assignButton}
         <ChevronDown class="chevron" />

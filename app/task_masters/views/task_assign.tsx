@@ -74,9 +74,12 @@ export function TaskAssign({ form }: { form: AssignState }) {
   );
 }
 
+/** On a small phone, or with many people chosen, the top of the form may be out of sight. */
+const bringIntoSight = (block: HTMLElement | null) => block?.scrollIntoView?.({ block: 'nearest' });
+
 /** The server asks what becomes of the parts that somebody has already. */
 const LowerLevels = ({ question }: { question: string }) => (
-  <section class="note pending" role="alert">
+  <section ref={bringIntoSight} class="note pending" role="alert">
     <div class="contact-text">
       <p>{question}</p>
       <div class="side-by-side card-lead">

@@ -27,22 +27,24 @@ export const TaskTemplateDetail = ({ id, taskMaster }: Props) => (
 
 /** Before the template is there, the values are empty. */
 const Values = ({ template }: { template: TaskTemplateRecord | null }) => (
-  <section class="card">
-    <dl class="card-body card-lead">
-      <NameValue name="Name" value={template?.subject} />
-      <NameValue name="Description" value={template?.description} />
-      <NameValue name="Group" value={template?.group?.label} />
-      <NameValue name="Category" value={template?.category?.label} />
-      <NameValue
-        name="Resources"
-        separateLine
-        value={template && <Resources resources={listOf(template)} />}
-      />
-      <NameValue name="Order" value={template?.order} />
-      <NameValue name="Complexity" value={template?.complexity?.name} />
-      <NameValue name="Assessment Required" value={template?.assessment_type?.name} />
-    </dl>
-  </section>
+  <div class="cards">
+    <section class="card">
+      <dl class="card-body card-lead">
+        <NameValue name="Name" value={template?.subject} />
+        <NameValue name="Description" value={template?.description} />
+        <NameValue name="Group" value={template?.group?.label} />
+        <NameValue name="Category" value={template?.category?.label} />
+        <NameValue
+          name="Resources"
+          separateLine
+          value={template && <Resources resources={listOf(template)} />}
+        />
+        <NameValue name="Order" value={template?.order} />
+        <NameValue name="Complexity" value={template?.complexity?.name} />
+        <NameValue name="Assessment Required" value={template?.assessment_type?.name} />
+      </dl>
+    </section>
+  </div>
 );
 
 const listOf = ({ resources }: TaskTemplateRecord): readonly string[] =>
