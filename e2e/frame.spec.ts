@@ -75,9 +75,15 @@ test.describe('signed in', () => {
     await page.clock.install();
     const tell = (event: string) => page.evaluate((name) => document.dispatchEvent(new Event(name)), event);
     const seconds = () =>
-      page.evaluate(() => Math.floor(Number(localStorage.getItem('daily_report_time_spent')) / 1000));
+      page.evaluate(() => Math.round(Number(localStorage.getItem('daily_report_time_spent')) / 1000));
     await page.goto('/#/daily_reports/reports');
     await tell('deviceready');
+    // From now on no time passes by itself. What it took to get here depends on the machine, and is left out.
+    await page.clock.pauseAt(Date.now() + 60_000);
+    await tell('pause');
+    expect(await seconds()).toBeGreaterThan(50);
+    await page.evaluate(() => localStorage.removeItem('daily_report_time_spent'));
+    await tell('resume');
     await page.clock.runFor(5000);
     await tell('pause');
     expect(await seconds()).toBe(5);
