@@ -12,7 +12,7 @@ export function RangeDateSelector({ element, _key, config, dataChangeHandler }: 
   const { id, label = 'Choose Range', exclude_time_stamp } = element.object;
   const { value } = element.element;
   const isOn = Array.isArray(value);
-  const range = rangeIn(value);
+  const range = rangeIn(value) ?? today();
   const [expanded, setExpanded] = useState(false);
 
   const report = (chosen: DayRange | null) =>

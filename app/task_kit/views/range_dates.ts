@@ -9,10 +9,10 @@ const MIDNIGHT = 'YYYY-MM-DDT00:00:00Z';
 
 export const today = (): DayRange => [dayjs(), dayjs()];
 
-/** The range that a field holds; today where it holds none that can be read. */
-export function rangeIn(value: unknown): DayRange {
+/** The range that a field holds, if it holds one that can be read. */
+export function rangeIn(value: unknown): DayRange | undefined {
   const [from, to] = (Array.isArray(value) ? value : []).map((day) => parseDate(day));
-  return from?.isValid() && to?.isValid() ? [from, to] : today();
+  return from?.isValid() && to?.isValid() ? [from, to] : undefined;
 }
 
 /** The range as a field holds it. */
