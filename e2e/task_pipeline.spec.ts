@@ -48,6 +48,33 @@ test('a column of the dashboard leads to its part of the pipeline, which each cl
   expect(queries.at(-1)).toBe('status=&importance=');
 });
 
+test('sticky tasks stay apart when the status no longer counts, and the status when all tasks do', async ({
+  page,
+}) => {
+  const queries = queriesTo(page, 'pipeline');
+  const scheduled = 'status[id]=8&status[label]=Scheduled&importance=';
+  await page.goto(DASHBOARD);
+  await page.getByRole('button', { name: /^Sticky : / }).click();
+  await page.getByRole('button', { name: /^Scheduled : / }).click();
+  await chip(page, 'Scheduled').click();
+  await expect(chip(page, 'Scheduled')).toBeHidden();
+  await expect(chip(page, 'Sticky')).toBeVisible();
+
+  await press(page, 'Back');
+  await page.getByRole('button', { name: /^Scheduled : / }).click();
+  await chip(page, 'Sticky').click();
+  await expect(chip(page, 'Sticky')).toBeHidden();
+  await expect(chip(page, 'Scheduled')).toBeVisible();
+  await expect
+    .poll(() => queries)
+    .toEqual([
+      `${scheduled}&sticky=true`,
+      'status=&importance=&sticky=true',
+      `${scheduled}&sticky=true`,
+      `${scheduled}&sticky=false`,
+    ]);
+});
+
 test('a pipeline that could not be loaded is no empty one', async ({ page }) => {
   await page.route('**/api/v3/pipeline?*', (route) => route.abort());
   await page.goto(PIPELINE);

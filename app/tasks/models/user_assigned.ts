@@ -30,7 +30,7 @@ interface Choices {
 const AT_FIRST: Choices = { currentTab: 'category', userId: null, searchText: '' };
 const PATH = 'tasks/user_assigned_status';
 
-/** Asks again for the list in sight. */
+/** Asks again for what could not be loaded. */
 export const reloadAssigned = event('app::tasks::userAssigned::reload');
 
 /** What was assigned to one employee. */
@@ -82,7 +82,7 @@ export class UserAssignedProxy extends TaskModel<Choices> {
   }
 
   reload(): void {
-    this[this.state.currentTab].fetch();
+    for (const list of this.all()) if (list.getState().failed) list.fetch();
   }
 
   override renew(task: TaskRecord): void {
@@ -95,6 +95,10 @@ export class UserAssignedProxy extends TaskModel<Choices> {
   }
 
   private empty(): void {
-    for (const list of [this.category, this.group, this.task]) list.reset();
+    for (const list of this.all()) list.reset();
+  }
+
+  private all() {
+    return [this.category, this.group, this.task];
   }
 }

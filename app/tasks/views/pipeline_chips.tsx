@@ -3,7 +3,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { PipelineFilter } from '../models/pipeline';
 import type { TaskFilter } from '../models/records';
-import './pipeline_chips.css';
+import './pipeline.css';
 
 const { setFilter, fetch } = events.tasks.pipeline;
 

@@ -6,6 +6,7 @@ import type { TaskRecord } from '../models/records';
 import { openUpdate } from './open_update';
 import { StatusTag } from './status_tag';
 import { TaskItem } from './task_item';
+import './pipeline.css';
 
 interface Props {
   task: TaskRecord;
@@ -18,7 +19,7 @@ export const PipelineTask = memo(({ task, position }: Props) => {
   const { id, subject, sticky, status, category } = task;
   return (
     <TaskItem
-      {...(category ? fromMaster(task) : { description2: beginningOf(plainText(task.description)) })}
+      {...(category ? fromMaster(task) : onItsOwn(task))}
       title={
         <>
           {subject} {sticky && <Pin role="img" aria-label="Sticky" />}
@@ -42,5 +43,8 @@ const fromMaster = ({ group, category }: TaskRecord) => ({
 /** Characters of a description that stand on a card. */
 const BEGINNING = 40;
 
-const beginningOf = (text: string): string =>
-  text.length > BEGINNING ? `${text.slice(0, BEGINNING)}....` : text;
+function onItsOwn({ description }: TaskRecord) {
+  const text = plainText(description);
+  const beginning = text.length > BEGINNING ? `${text.slice(0, BEGINNING)}....` : text;
+  return { description2: beginning && <span class="task-beginning">{beginning}</span> };
+}
