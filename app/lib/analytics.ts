@@ -10,14 +10,14 @@ declare global {
 
 interface AnalyticsTracker {
   startTrackerWithId(property: string): void;
-  trackEvent(category: string, action: string): void;
+  trackEvent(category: string, action: string, label?: string, value?: number): void;
   trackTiming(category: string, milliseconds: number, variable: string, label: string): void;
 }
 
 let started = false;
 
 /** Nothing is sent unless the deployment names the property that is to receive it. */
-function track(report: (tracker: AnalyticsTracker) => void): void {
+export function track(report: (tracker: AnalyticsTracker) => void): void {
   if (!settings.analyticsProperty) return;
   tellPhone(window.ga, (tracker) => {
     if (!started) tracker.startTrackerWithId(settings.analyticsProperty);

@@ -52,10 +52,24 @@ const FLAGS = {
   R: { style: 'rejected', meaning: 'Red' },
 } as const;
 
-interface FlaggedFigureProps {
-  title: string;
+interface QualityFlagProps {
   /** How good the figures are; without a flag when the server sent another or none. */
   flag?: string | null;
+}
+
+export function QualityFlag({ flag }: QualityFlagProps) {
+  const mark = FLAGS[flag as keyof typeof FLAGS];
+  if (!mark) return null;
+  return (
+    <span class={`flag ${mark.style}`} role="img" aria-label={mark.meaning}>
+      <Flag />
+      {flag}
+    </span>
+  );
+}
+
+interface FlaggedFigureProps extends QualityFlagProps {
+  title: string;
   value?: string | number;
   label?: string;
   /** Several figures side by side in place of the one. */
@@ -64,16 +78,10 @@ interface FlaggedFigureProps {
 
 /** A card of `.figures` that has a title, a flag, and one figure or several. */
 export function FlaggedFigure({ title, flag, value, label, items }: FlaggedFigureProps) {
-  const mark = FLAGS[flag as keyof typeof FLAGS];
   return (
     <section class={classes('figure flagged', items && 'whole')}>
       <h2 class="figure-title">{title}</h2>
-      {mark && (
-        <span class={`flag ${mark.style}`} role="img" aria-label={mark.meaning}>
-          <Flag />
-          {flag}
-        </span>
-      )}
+      <QualityFlag flag={flag} />
       {value !== undefined && <FigureValue>{value}</FigureValue>}
       {label && <span class="figure-label">{label}</span>}
       {items && (

@@ -13,6 +13,7 @@ import type { Query } from '../../lib/query_string';
 import { request } from '../../lib/request';
 import { isEmpty } from '../../lib/values';
 import { type Constructor, presentUser } from '../../mixins/deferrable';
+import type { AnalyticsManager } from './analytics_manager';
 import { asJson } from './json_service';
 import { keepAnswer, keptAnswer, userOfAnswers } from './kept_answers';
 import { ZEBLocalStorage } from './kit_local_storage';
@@ -34,6 +35,8 @@ export function ES6_Deferrable<Base extends Constructor<{ readonly bus: EventBus
     readonly searchPath: string = '';
     /** Whether answers are kept on the phone. They don't get old there: `clear` has one asked for anew. */
     readonly cacheResults: boolean = false;
+    /** Hears of the refusals that the user is told about, if the model has one. */
+    protected readonly analyticsManager?: Pick<typeof AnalyticsManager, 'reportErrorToGoogle'>;
 
     /** What all paths follow. Without it they are the app server's. */
     protected get url(): string {
@@ -61,7 +64,7 @@ export function ES6_Deferrable<Base extends Constructor<{ readonly bus: EventBus
       const user = userOfAnswers();
       const answer = await request<T>(this.url + path, asJson({ query, session: false }));
       if (!isSameUser()) return failed(SUPERSEDED);
-      if (!answer.ok) this.onFail(answer, showError);
+      if (!answer.ok) this.onFail(answer, showError, path);
       else if (this.cacheResults && !isEmpty(answer.value)) keepAnswer(key, answer.value, user);
       return answer;
     }
@@ -72,10 +75,14 @@ export function ES6_Deferrable<Base extends Constructor<{ readonly bus: EventBus
     }
 
     /** A missing network is left to the page, which offers to ask again. */
-    protected onFail(failure: Failure, showError: boolean): void {
+    protected onFail(failure: Failure, showError: boolean, path: string): void {
       if (!showError || isOffline(failure)) return;
       // Not every server gives its refusals a name.
-      this.bus.trigger(events.ui.alert, failure.reason === 'error' ? errorText(failure) : failure.reason);
+      const message = failure.reason === 'error' ? errorText(failure) : failure.reason;
+      // What was asked there stays on the phone.
+      const address = this.url + path.replace(/\?.*/, '');
+      this.analyticsManager?.reportErrorToGoogle(`API error while fetching URL '${address}': ${message}`);
+      this.bus.trigger(events.ui.alert, message);
     }
 
     protected _cacheKey(path: string, query?: Query): string {
