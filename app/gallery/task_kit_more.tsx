@@ -54,13 +54,10 @@ export const KitCardGridOfLeads = () => {
   const [last, setLast] = useState('nothing');
   return (
     <div class="cards">
-      <KitCardGrid cards={cards} onClick={report} />
+      <KitCardGrid cards={cards} onClick={(submission) => setLast(JSON.stringify(submission))} />
       <output>Reported: {last}</output>
     </div>
   );
-  function report(submission: unknown) {
-    setLast(JSON.stringify(submission));
-  }
 };
 
 export const ExtendedClickables = () => {
@@ -188,7 +185,11 @@ export const RowContainerOfFigures = () => (
 );
 
 export const KitVideoPlayerInNarrowBox = () => (
-  <div style={{ width: '320px' }}>
-    <KitVideoPlayer url="https://youtu.be/aqz-KE-bpKQ" />
-  </div>
+  <Opener>
+    {() => (
+      <div style={{ width: '320px' }}>
+        <KitVideoPlayer url="https://youtu.be/aqz-KE-bpKQ" />
+      </div>
+    )}
+  </Opener>
 );

@@ -23,6 +23,9 @@ class Lookups extends ES6_Deferrable(BaseModel<object>) {
     return SERVER;
   }
 }
+class ReportedLookups extends Lookups {
+  override readonly analyticsManager = { reportErrorToGoogle: vi.fn() };
+}
 class KeptLookups extends Lookups {
   override readonly cacheResults = true;
 }
@@ -94,12 +97,16 @@ test('failures are told in the words of the server, also that a newer app is nee
   answer({ message: 'No such task' }, { status: 404 });
   answer({ message: 'unheard' }, { status: 500 });
   server.mockRejectedValueOnce(new TypeError('Failed to fetch'));
-  const lookups = new Lookups(bus);
+  const lookups = new ReportedLookups(bus);
   await lookups.get();
-  await lookups.get();
+  await lookups.get({ search: 'Basavaraj' });
   await lookups.get(undefined, { showError: false });
   await lookups.get();
   expect(alerts).toEqual([['Update, please', 'Error'], ['Out of order'], ['No such task']]);
+  expect(lookups.analyticsManager.reportErrorToGoogle.mock.calls).toEqual([
+    [`API error while fetching URL '${SERVER}/lookups': Out of order`],
+    [`API error while fetching URL '${SERVER}/lookups': No such task`],
+  ]);
 });
 
 test('each answer reaches who asked for it, unless the user has changed', async () => {

@@ -3,7 +3,7 @@ import { classes } from '../../lib/views/classes';
 import type { FrameState } from '../models/iframe_helper';
 import { LoadingView } from './loading_view';
 import { RetryControl } from './retry_control';
-import './task_kit.css';
+import './iframe_view.css';
 
 type Props = Pick<FrameState, 'loading' | 'pipeEstablished' | 'establishPipeEvent' | 'urlToLoad'>;
 

@@ -2,7 +2,7 @@ import { type LucideIcon, ZoomIn, ZoomOut } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import { useCloseOnBack } from '../../lib/back_button';
 import { FloatingButton } from '../../lib/views/floating_button';
-import './task_kit.css';
+import './onscreen_menu.css';
 
 interface Props {
   menuDefs: readonly {

@@ -1,6 +1,5 @@
 import type { ComponentChildren } from 'preact';
 import { memo } from 'preact/compat';
-import './task_kit.css';
 
 interface Props {
   children?: ComponentChildren;
@@ -11,7 +10,7 @@ export const RowWrapper = ({ children }: Props) => <div class="side-by-side">{ch
 
 /** The same over the whole width of the page. */
 export const RowContainerWrapper = ({ children }: Props) => (
-  <div class="row-container">
+  <div>
     <RowWrapper>{children}</RowWrapper>
   </div>
 );
