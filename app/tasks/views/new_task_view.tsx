@@ -1,4 +1,4 @@
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { RetryControl } from '../../task_kit/views/retry_control';
@@ -15,7 +15,8 @@ export function NewTaskView({ options, tasks, masterStore }: TaskScreenProps) {
   const id = Number(options.id);
   const isNew = options.action === 'create';
 
-  useEffect(() => {
+  // Before anybody sees the last form under this address.
+  useLayoutEffect(() => {
     if (isNew) BUS.trigger(initNew);
     else BUS.trigger(edit, id);
     return () => BUS.trigger(closeForm);

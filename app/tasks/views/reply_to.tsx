@@ -1,4 +1,4 @@
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
@@ -20,7 +20,8 @@ export function ReplyTo({
   const form = tasks.digest.replyToActionable;
   const id = Number(options.id);
 
-  useEffect(() => {
+  // Before anybody sees the last form under this address.
+  useLayoutEffect(() => {
     BUS.trigger(replyTo.init, { id });
     return () => BUS.trigger(replyTo.close);
   }, [options.id]);
