@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'preact/hooks';
+import { useNetworkReturn } from './network_return';
 
 interface Props {
   /** What failed, and what to do about it: a list, when nothing else is said. */
@@ -14,14 +14,7 @@ export function RetryNote({
   retry,
   shown = true,
 }: Props) {
-  const latest = useRef(retry);
-  latest.current = retry;
-  useEffect(() => {
-    if (!shown) return;
-    const tryAgain = () => latest.current();
-    window.addEventListener('online', tryAgain);
-    return () => window.removeEventListener('online', tryAgain);
-  }, [shown]);
+  useNetworkReturn(retry, shown);
   return (
     <div class="blank" role="alert">
       <p>{message}</p>

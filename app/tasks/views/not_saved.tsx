@@ -22,6 +22,7 @@ export const NotSaved = <Args extends unknown[]>({ reason, ...again }: Props<Arg
           </>
         }
         {...again}
+        changes
       />
     </div>
   ) : null;
