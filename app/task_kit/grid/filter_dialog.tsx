@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { useState } from 'preact/hooks';
-import { Modal } from '../../lib/views/modal';
+import { ModalWrapper } from '../views/modal_wrapper';
 import { ClearMark } from './clear_mark';
 
 interface Props<Choice> {
@@ -27,18 +27,17 @@ export function FilterDialog<Choice>({ label, shown, initial, onApply, onClear, 
       </button>
       {shown !== undefined && <ClearMark label={label} onClick={onClear} />}
       {pending && (
-        <Modal
-          active
+        <ModalWrapper
+          isOpen
           title={`Choose filter for ${label}:`}
-          okLabel="Apply"
-          onClose={close}
-          onDone={() => {
+          onRequestClose={close}
+          onApply={() => {
             close();
             onApply(pending.choice);
           }}
         >
           {children(pending.choice, (choice) => setPending({ choice }))}
-        </Modal>
+        </ModalWrapper>
       )}
     </div>
   );
