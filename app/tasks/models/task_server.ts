@@ -7,11 +7,10 @@ import { type Query, queryString } from '../../lib/query_string';
 import { type RequestOptions, request } from '../../lib/request';
 import { UserAuthorization } from '../../lib/user_authorization';
 import { presentUser } from '../../mixins/deferrable';
+import { AS_JSON } from '../../task_kit/models/json_service';
 
 /** What a request tells of the user besides the cookie, and in which form. */
 export type Client = Pick<RequestOptions, 'session' | 'headers'>;
-
-const AS_JSON = { accept: 'application/json', 'content-type': 'application/json' };
 
 /** With the headers of the session, and by the app's rules for rejected sessions and for acting as somebody else. */
 export const bySession: Client = {};
