@@ -10,7 +10,10 @@ export interface TidewellResult {
   /** A letter for the kind of each column's values, by the column's name. */
   readonly columns?: Readonly<Record<string, string>> | null;
   readonly data?: readonly Readonly<Record<string, unknown>>[] | null;
-  readonly queryString?: { readonly partialQuery?: string; readonly currentWord?: string } | null;
+  readonly queryString?: {
+    readonly partialQuery?: string | null;
+    readonly currentWord?: string | null;
+  } | null;
   readonly isError?: boolean;
   readonly errorMessage?: string;
   readonly loading?: boolean;
@@ -45,8 +48,8 @@ export function TidewellResultsView({ collapsible = false, ...result }: Props) {
 }
 
 function Answer({ isError, errorMessage, loading, showTitleAlways, showFixedTable, ...result }: Props) {
-  const { partialQuery = '', currentWord = '' } = result.queryString ?? {};
-  const question = partialQuery + currentWord;
+  const { partialQuery, currentWord } = result.queryString ?? {};
+  const question = asText(partialQuery) + asText(currentWord);
   const columns = Object.entries(result.columns ?? {});
   const rows = recordsIn<Record<string, unknown>>(result.data);
 

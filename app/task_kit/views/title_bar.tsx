@@ -43,7 +43,7 @@ export const TitleBar = (bar: Props) => (
       </button>
     )}
     {bar.showListingButton && <BarIcon label="List" icon={List} onClick={bar.onListing} />}
-    {bar.customButtonAction ? (
+    {bar.customButton && bar.customButtonAction ? (
       <button type="button" class="bar-chip" onClick={bar.customButtonAction}>
         {bar.customButton}
       </button>

@@ -76,6 +76,20 @@ test('what has failed is repeated with all that it was told', () => {
   expect(handler.mock.calls).toEqual([[7, 'All'], []]);
 });
 
+test('the return of the network repeats what was to be read, and nothing that changes something', () => {
+  const read = heard('test::read');
+  const sent = heard('test::sent');
+  const { draw } = show([
+    <RetryControl key="read" event={read.happened} />,
+    <RetryControl key="sent" event={sent.happened} changes />,
+  ]);
+  act(() => void window.dispatchEvent(new Event('online')));
+  draw(null);
+  act(() => void window.dispatchEvent(new Event('online')));
+  expect(read.handler).toHaveBeenCalledOnce();
+  expect(sent.handler).not.toHaveBeenCalled();
+});
+
 test('a list opens where the user left it, and tells of each longer move', () => {
   const { happened, handler } = heard<[offset: number]>('test::scrolled');
   const { page } = show(
@@ -131,6 +145,11 @@ test.each([
   ],
   ['a question that is still open', { loading: true }, 'Loading results for the query. Please wait..'],
   ['no rows', { columns, data: [] }, 'stock of silkNo result obtained'],
+  [
+    'no rows for a question without a last word',
+    { queryString: { partialQuery: 'stock', currentWord: null } },
+    'stockNo result obtained',
+  ],
   [
     'one value',
     { columns: { Value: 'C' }, data: [{ Value: '4,50,000.00' }] },
