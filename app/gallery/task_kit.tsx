@@ -17,7 +17,7 @@ import { TabHeader } from '../task_kit/views/tab_header';
 import { TidewellResultsView } from '../task_kit/views/tidewell_results_view';
 import { TitleBar } from '../task_kit/views/title_bar';
 import { ToggleBoolean } from '../task_kit/views/toggle_boolean';
-import { Screen } from './screen';
+import { Opener, Screen } from './screen';
 
 const retried = event<[taskId?: number]>('gallery::retried');
 const tabbed = event<[tab: string]>('gallery::tabbed');
@@ -94,8 +94,16 @@ const Note = ({ model }: { model: (typeof notes)[number] }) => (
     <b>{model.author}</b> said: {model.text}
   </p>
 );
-export const TimelineViewOfNotes = () => <TimelineView entries={notes} entryRenderer={Note} />;
-export const ListItemViewOfNotes = () => <ListItemView entries={notes} entryRenderer={Note} />;
+export const TimelineViewOfNotes = () => (
+  <div class="cards">
+    <TimelineView entries={notes} entryRenderer={Note} />
+  </div>
+);
+export const ListItemViewOfNotes = () => (
+  <div class="cards">
+    <ListItemView entries={notes} entryRenderer={Note} />
+  </div>
+);
 export const PaginationStatusViewOfTasks = () => (
   <PaginationStatusView currentPage={2} totalPages={17} totalCount={332} />
 );
@@ -160,12 +168,11 @@ export const TidewellResultsViewOfStock = () => (
     <TidewellResultsView {...stock} showFixedTable={false} showTitleAlways collapsible />
   </div>
 );
+/** The table measures how much of the window is left for it, so it has to be in sight then. */
 export const TidewellResultsViewThatScrolls = () => (
-  <Screen>
-    <div class="cards">
-      <TidewellResultsView {...stock} data={Array.from({ length: 25 }, () => stock.data).flat()} />
-    </div>
-  </Screen>
+  <Opener>
+    {() => <TidewellResultsView {...stock} data={Array.from({ length: 25 }, () => stock.data).flat()} />}
+  </Opener>
 );
 export const TidewellResultsViewOfOneValue = () => (
   <div class="cards">

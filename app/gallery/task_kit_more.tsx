@@ -178,10 +178,12 @@ export const IFrameViewOfPage = () => (
 );
 
 export const RowContainerOfFigures = () => (
-  <RowContainerWrapper>
-    <p class="card card-body card-lead">12 tasks are yours</p>
-    <p class="card card-body card-lead">4 of them are late</p>
-  </RowContainerWrapper>
+  <div class="cards">
+    <RowContainerWrapper>
+      <p class="card card-body card-lead">12 tasks are yours</p>
+      <p class="card card-body card-lead">4 of them are late</p>
+    </RowContainerWrapper>
+  </div>
 );
 
 export const KitVideoPlayerInNarrowBox = () => (
