@@ -3,6 +3,7 @@ import { events } from '../context/events';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
 import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
+import { isSome, rupees } from './views/amounts';
 
 const { expenses, login } = events;
 const LISTS = 'expenses.php';
@@ -188,4 +189,9 @@ test('the next user finds nothing of the last one', async () => {
   expect(model.getState().lists).toEqual(atFirst.lists);
   expect(model.getState().claim.expel).toEqual(atFirst.claim.expel);
   expect(claimForm()?.formElements).toEqual([]);
+});
+
+test('an amount of 0 is left out, whether it comes as a number or as text', () => {
+  expect([0, '0', '0.00', null, undefined].map(rupees)).toEqual(['', '', '', '', '']);
+  expect([1200, '1200', '1,200'].map(isSome)).toEqual([true, true, true]);
 });

@@ -2,9 +2,9 @@ import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ExpenseApprovalRequest } from '../../context/events/expenses';
-import { Formatter } from '../../lib/formatter';
 import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
+import { rupees } from './amounts';
 import { TYPES } from './expense_types';
 import './approval.css';
 
@@ -22,8 +22,8 @@ export const Approval = memo(({ request }: { request: ExpenseApprovalRequest }) 
           {type && TYPES[type] && <span class={`tag expense-type ${type}`}>{TYPES[type]}</span>}
         </span>
         <span class="row-line">{location}</span>
-        <span class="row-line">Submitted for claim:&nbsp;{Formatter.currency(emp_exp)}</span>
-        <span class="row-line">Received Bills for:&nbsp;{Formatter.currency(accounts_exp)}</span>
+        <span class="row-line">Submitted for claim:&nbsp;{rupees(emp_exp)}</span>
+        <span class="row-line">Received Bills for:&nbsp;{rupees(accounts_exp)}</span>
       </button>
     </li>
   );

@@ -1,5 +1,6 @@
 import { useEffect } from 'preact/hooks';
 import { events } from '../../context/events';
+import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
 import { ActionableSubViewHeader } from '../../lib/state_machine/views/actionable_subview_header';
 import { Container } from '../../lib/state_machine/views/container';
@@ -37,7 +38,7 @@ export function ClaimForm({ state, masterStore }: Props) {
         plusSaveDisabledRule={() => isUnfit(formElements)}
         goBack={() => router.back(1, '/expenses/index')}
       />
-      <main class="page cards">
+      <main class="page cards" {...useMenuSwipe()}>
         {failed && <RetryNote message={NOT_OPENED} retry={open} />}
         <Container
           // No box keeps what was typed about another claim.

@@ -1,10 +1,10 @@
 import { memo } from 'preact/compat';
 import type { ExpenseClaim } from '../../context/events/expenses';
 import { durationInDays } from '../../lib/dates';
-import { Formatter } from '../../lib/formatter';
 import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import { DateBlock } from '../../lib/views/date_block';
+import { rupees } from './amounts';
 import { ClaimKinds } from './claim_kinds';
 import { TYPES } from './expense_types';
 import { openClaim } from './open_claim';
@@ -40,7 +40,7 @@ export const Expense = memo(({ claim, mayEdit }: Props) => {
       <Text class="row-text" onClick={open}>
         <span class="row-split">
           <span class="row-title">{location}</span>
-          <b>{Formatter.currency(amount)}</b>
+          <b>{rupees(amount)}</b>
         </span>
         <ClaimKinds claims={Array.isArray(claims) ? claims : []} />
       </Text>

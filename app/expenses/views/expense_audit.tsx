@@ -2,6 +2,7 @@ import { memo } from 'preact/compat';
 import type { ExpenseAuditMonth } from '../../context/events/expenses';
 import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
+import { isSome } from './amounts';
 import { TYPES } from './expense_types';
 
 interface Props {
@@ -25,9 +26,9 @@ export const ExpenseAudit = memo(({ audited, showTrail }: Props) => (
 /** The amounts by type of claim, such as "outst (1200/1000), local (300/-)". */
 const summaryLine = (summary: ExpenseAuditMonth['summary']): string =>
   Object.entries(summary ?? {})
-    .filter(([, amounts]) => Number(amounts?.claimed))
+    .filter(([, amounts]) => isSome(amounts?.claimed))
     .map(([type, amounts]) => {
-      const approved = Number(amounts?.approved) ? amounts?.approved : '-';
+      const approved = isSome(amounts?.approved) ? amounts?.approved : '-';
       return `${TYPES[type] ?? type} (${amounts?.claimed}/${approved})`;
     })
     .join(', ');

@@ -5,6 +5,7 @@ import { UserAuthorization } from '../../lib/user_authorization';
 import { BarTitle } from '../../lib/views/bar';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { gotoUrl } from '../../routes';
+import { isSome } from './amounts';
 import { openClaim } from './open_claim';
 
 interface Props {
@@ -30,7 +31,7 @@ export function ExpensesTitleBar({ isAudit, pendingApprovals }: Props) {
           onClick={() => openClaim(null)}
         />
       )}
-      {Boolean(pendingApprovals) && (
+      {isSome(pendingApprovals) && (
         <BarIcon
           label={`Approvals, ${pendingApprovals} waiting`}
           icon={Bell}
