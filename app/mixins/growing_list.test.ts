@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { EventBus } from '../context/bus';
 import { FeatureModel } from '../context/feature_model';
+import type { Query } from '../lib/query_string';
+import { KitPaginatable } from '../task_kit/models/kit_paginatable';
 import { Deferrable } from './deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from './growing_list';
-import { PagedByNumber } from './paged_by_number';
 import { Paginatable } from './paginatable';
 
 type State = { expel: ListState & { orders: readonly object[] } };
@@ -13,8 +14,12 @@ const Requests = Deferrable(FeatureModel<State>, { cache: false });
 class Orders extends GrowingList(Paginatable(Requests), 'orders') {
   protected state: State = { expel: { ...NOTHING_LISTED, orders: [] } };
 }
-class NumberedOrders extends GrowingList(PagedByNumber(Requests), 'orders', { key: 'id' }) {
+class NumberedOrders extends GrowingList(KitPaginatable(Requests), 'orders', { key: 'id' }) {
+  override readonly isZeroBased = false;
   protected state: State = { expel: { ...NOTHING_LISTED, orders: [] } };
+  protected override pageQuery(page: number): Query {
+    return { ...this.asked, page, per_page: this.pageSize };
+  }
 }
 
 test('rows stay while their list is loaded again, but never stand under another heading', async () => {

@@ -1,8 +1,7 @@
-import type { Outcome } from '../../lib/outcome';
+import type { Outcome, Success } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import type { Constructor } from '../../mixins/deferrable';
-import { PagedByNumber } from '../../mixins/paged_by_number';
-import type { PaginationState } from '../../mixins/paginatable';
+import { Paginatable, type PaginationState } from '../../mixins/paginatable';
 
 export interface KitPaginationState extends PaginationState {
   /** A page is on its way. */
@@ -25,7 +24,7 @@ interface Indexed {
  *     }
  */
 export function KitPaginatable<Base extends Constructor<Indexed>>(base: Base) {
-  abstract class KitPaginatableModel extends PagedByNumber(base) {
+  abstract class KitPaginatableModel extends Paginatable(base) {
     readonly isZeroBased: boolean = true;
 
     protected override get firstNumber(): number {
@@ -35,6 +34,11 @@ export function KitPaginatable<Base extends Constructor<Indexed>>(base: Base) {
     protected override pageQuery(page: number): Query {
       const offset = Math.max(0, page - this.firstNumber) * this.pageSize;
       return { ...this.asked, offset, page_size: this.pageSize };
+    }
+
+    protected override readHeaders({ headers }: Success<unknown>): void {
+      this.totalCount = Number(headers?.get('x-total')) || 0;
+      this.pageSize = Number(headers?.get('x-per-page')) || this.pageSize;
     }
 
     /** The list shows by itself that a page didn't come. */

@@ -2,8 +2,8 @@ import type { EventBus } from '../../context/bus';
 import { failed, failureText, isDropped, type Outcome, SUPERSEDED } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { recordsIn } from '../../lib/values';
-import { PagedByNumber } from '../../mixins/paged_by_number';
 import type { PaginationState } from '../../mixins/paginatable';
+import { KitPaginatable } from '../../task_kit/models/kit_paginatable';
 import { isSameId, type RecordId, type TaskRecord } from './records';
 import { TaskModel } from './task_model';
 import { bySession, type Client } from './task_server';
@@ -53,7 +53,8 @@ abstract class Listed extends TaskModel<PagesState<Row>> {
  *     this.tasks.fetch({ 'status_id[]': [3] });
  *     this.tasks.fetchNext();
  */
-export class Pagination<Item extends Row = TaskRecord> extends PagedByNumber(Listed) {
+export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Listed) {
+  override readonly isZeroBased = false;
   protected state = NOTHING;
 
   constructor(
@@ -106,6 +107,10 @@ export class Pagination<Item extends Row = TaskRecord> extends PagedByNumber(Lis
     });
   }
 
+  protected override pageQuery(page: number): Query {
+    return { ...this.asked, page, per_page: this.pageSize };
+  }
+
   /** How a page is asked for, where that isn't the same for all of them. */
   protected clientFor(_query: Query): Client {
     return this.client;
@@ -125,7 +130,7 @@ export class Pagination<Item extends Row = TaskRecord> extends PagedByNumber(Lis
     this.update((state) => {
       Object.assign(state, this.paginationState(), { loading: false, pageLoading: false });
       if (answer.ok) {
-        const place = { start: this.current * this.pageSize, isLast: !this.isNextAvailable() };
+        const place = { start: (this.current - 1) * this.pageSize, isLast: !this.isNextAvailable() };
         state.rows = withPage(this.state.rows, answer.value, place);
         state.answered = true;
       } else {

@@ -9,7 +9,7 @@ export class TaskPages extends Pagination<TaskRecord> {
   definitions: readonly ColumnDefinition[] = [];
 
   protected override pageQuery(page: number): Query {
-    return page === 0 ? this.asked : { ...this.asked, page: page + 1 };
+    return page === 1 ? this.asked : { ...this.asked, page };
   }
 
   protected override parse(answer: unknown): unknown {
