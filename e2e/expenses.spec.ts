@@ -1,27 +1,15 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs, button, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const save = (page: Page) => page.getByRole('button', { name: 'Save', exact: true });
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const INDEX = '/#/expenses/index';
-
-/** Gathers what the user is told, and closes it. */
-function told(page: Page): string[] {
-  const messages: string[] = [];
-  page.on('dialog', (dialog) => {
-    messages.push(dialog.message());
-    dialog.accept();
-  });
-  return messages;
-}
 
 test.describe('signed in as an employee', () => {
   test.use({ signedInAs: 'kavya' });
 
   test('a claim is edited, but not saved with dates that are wrong', async ({ page }) => {
-    const messages = told(page);
+    const messages = acceptDialogs(page);
     await page.goto(INDEX);
     await expect(rows(page)).toHaveCount(30);
     await expect(page.getByRole('button', { name: /^Approvals/ })).toHaveCount(0);
@@ -32,7 +20,7 @@ test.describe('signed in as an employee', () => {
     await to.fill('2026-03-05T09:00');
     await page.getByLabel('Place').fill('Ooty');
     await page.getByLabel('Place').blur();
-    await expect(save(page)).toBeDisabled();
+    await expect(button(page, 'Save')).toBeDisabled();
     const wrong = 'End Date cannot be before Start Date';
     expect(messages).toEqual([wrong]);
 
@@ -43,17 +31,17 @@ test.describe('signed in as an employee', () => {
     await to.fill('2026-03-04T09:00');
     await expect.poll(() => messages).toEqual([wrong, wrong]);
     await from.fill('2026-03-03T09:00');
-    await save(page).click();
+    await press(page, 'Save');
     await expect(page).toHaveURL(/#\/expenses\/index$/);
     expect(messages.slice(2)).toEqual(['Your claim is saved']);
   });
 
   test('a new claim outlasts a restart, and comes first once it is saved', async ({ page }) => {
-    told(page);
+    acceptDialogs(page);
     await page.goto(INDEX);
     await press(page, 'Add expense');
     await expect(title(page, 'Expenses')).toBeVisible();
-    await expect(save(page)).toBeDisabled();
+    await expect(button(page, 'Save')).toBeDisabled();
     await page.getByLabel('Place').fill('Valparai');
     await page.getByLabel('Place').blur();
     await page.getByLabel('Type').selectOption('Local');
@@ -67,7 +55,7 @@ test.describe('signed in as an employee', () => {
     await page.getByRole('option', { name: 'Food' }).click();
     await page.getByLabel('Amount').fill('1240');
     await page.getByLabel('Amount').blur();
-    await save(page).click();
+    await press(page, 'Save');
     await expect(rows(page).first()).toContainText(/local012dValparai₹1,240/);
     await expect(rows(page).first().getByRole('img', { name: 'Food' })).toBeVisible();
   });
@@ -115,14 +103,14 @@ test.describe('signed in as a manager', () => {
   test.use({ signedInAs: 'anita' });
 
   test('a claim is decided on and waits no longer', async ({ page }) => {
-    told(page);
+    acceptDialogs(page);
     await page.goto(INDEX);
     await press(page, 'Approvals, 8 waiting');
     await expect(rows(page)).toHaveCount(8);
     await rows(page).filter({ hasText: 'Harpreet Gill' }).getByRole('button').click();
     await expect(title(page, 'Harpreet Gill')).toBeVisible();
     await page.getByLabel('Reject').check();
-    await save(page).click();
+    await press(page, 'Save');
     await expect(title(page, 'Expense Approvals')).toBeVisible();
     await expect(rows(page)).toHaveCount(7);
     await press(page, 'Back');

@@ -13,6 +13,7 @@ import {
   TrainFrontTunnel,
   Utensils,
 } from 'lucide-preact';
+import './claim_kinds.css';
 
 const KINDS = new Map<string, readonly [name: string, icon: LucideIcon]>([
   ['bike', ['Bike', Motorbike]],
