@@ -13,8 +13,9 @@ test.describe('signed in as an employee', () => {
     await page.goto(INDEX);
     await expect(rows(page)).toHaveCount(30);
     await expect(page.getByRole('button', { name: /^Approvals/ })).toHaveCount(0);
+    const place = await rows(page).first().locator('.row-title').innerText();
     await rows(page).first().getByRole('button').click();
-    await expect(title(page, 'Madurai and Theni')).toBeVisible();
+    await expect(title(page, place)).toBeVisible();
     const [from, to] = [page.getByLabel('From'), page.getByLabel('To', { exact: true })];
     await from.fill('2026-03-05T09:00');
     await to.fill('2026-03-05T09:00');
@@ -105,16 +106,18 @@ test.describe('signed in as a manager', () => {
   test('a claim is decided on and waits no longer', async ({ page }) => {
     acceptDialogs(page);
     await page.goto(INDEX);
-    await press(page, 'Approvals, 8 waiting');
-    await expect(rows(page)).toHaveCount(8);
-    await rows(page).filter({ hasText: 'Harpreet Gill' }).getByRole('button').click();
-    await expect(title(page, 'Harpreet Gill')).toBeVisible();
+    await button(page, /^Approvals/).click();
+    await expect(rows(page)).not.toHaveCount(0);
+    const waiting = await rows(page).count();
+    const claimant = await rows(page).first().locator('.row-title').innerText();
+    await rows(page).first().getByRole('button').click();
+    await expect(title(page, claimant)).toBeVisible();
     await page.getByLabel('Reject').check();
     await press(page, 'Save');
     await expect(title(page, 'Expense Approvals')).toBeVisible();
-    await expect(rows(page)).toHaveCount(7);
+    await expect(rows(page)).toHaveCount(waiting - 1);
     await press(page, 'Back');
-    await expect(page.getByRole('button', { name: 'Approvals, 7 waiting' })).toBeVisible();
+    await expect(button(page, `Approvals, ${waiting - 1} waiting`)).toBeVisible();
     await page.goto('/#/expenses/approval_action');
     await expect(page.getByText('There is no claim here.')).toBeVisible();
   });
