@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect } from 'preact/hooks';
+import { useEffect, useRef } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import type { ListState } from '../../mixins/growing_list';
 import { InfiniteScroll } from './infinite_scroll';
@@ -33,8 +33,10 @@ export function GrowingRows({ list, nextPage, reload, shown, whole = false, chil
     if (whole) loadMore();
   });
   const retry = () => BUS.trigger(nextAvailable ? nextPage : reload);
+  const wasShown = useRef(shown);
   useEffect(() => {
-    if (shown && failed) retry();
+    if (shown && !wasShown.current && failed) retry();
+    wasShown.current = shown;
   }, [shown]);
   return (
     <InfiniteScroll hasMore={hasMore && !whole} loadMore={loadMore}>
