@@ -171,7 +171,11 @@ export const TidewellResultsViewOfStock = () => (
 /** The table measures how much of the window is left for it, so it has to be in sight then. */
 export const TidewellResultsViewThatScrolls = () => (
   <Opener>
-    {() => <TidewellResultsView {...stock} data={Array.from({ length: 25 }, () => stock.data).flat()} />}
+    {() => (
+      <div class="cards">
+        <TidewellResultsView {...stock} data={Array.from({ length: 25 }, () => stock.data).flat()} />
+      </div>
+    )}
   </Opener>
 );
 export const TidewellResultsViewOfOneValue = () => (
