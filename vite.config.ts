@@ -29,8 +29,10 @@ export default defineConfig(({ mode }) => ({
     environment: 'happy-dom',
     include: ['app/**/*.test.{ts,tsx}', 'demo/**/*.test.ts'],
     restoreMocks: true,
+    setupFiles: 'scripts/test_setup.ts',
     // The first test of a file waits for every module that it draws in.
     testTimeout: 30_000,
+    hookTimeout: 30_000,
     server: {
       deps: { inline: ['downshift', 'react-swipeable', 'react-easy-crop', /@dnd-kit/, /react-virtual/] },
     },
