@@ -89,7 +89,6 @@ test.describe('signed in as a manager', () => {
       /Approved ARP:\s\d+%Manager Remarks: Well doneSelf declared ARP/,
     );
     await page.reload();
-    await press(page, 'Show my history');
     await expect(periods).toHaveCount(3);
     await press(page, 'Back');
     await expect(page.getByRole('heading', { name: 'ARP', exact: true })).toBeVisible();

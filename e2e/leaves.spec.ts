@@ -69,9 +69,7 @@ test.describe('signed in as an employee', () => {
     await page.goto('/#/leaves/onduty_list');
     await expect(title(page, 'On-Duty Requests')).toBeVisible();
     await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
-    await expect(button(page, 'Cancel').first()).toBeInViewport({ ratio: 1 });
-    await button(page, 'Cancel').first().click({ force: true });
-    await expect(title(page, 'On-Duty Requests')).toBeVisible();
+    await expect(button(page, 'Cancel')).toHaveCount(0);
     fail();
     await expect(page.getByText('Could not load the list.')).toBeVisible();
     await expect(requests(page)).toHaveCount(0);

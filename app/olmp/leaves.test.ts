@@ -48,7 +48,9 @@ test('a failure keeps the rows of its own list, and none of another', async () =
   user.answer(READ, { message: 'Closed' }, 500);
   await user.tell(olmp.list, 'leaves_list');
   expect(requests()).toHaveLength(6);
-  await user.tell(olmp.list, 'onduty_list');
+  user.trigger(olmp.list, 'onduty_list');
+  expect(list()).toMatchObject({ requests: null, loading: true });
+  await settled();
   expect(list()).toMatchObject({ requests: null, loading: false, failed: true });
   await user.tell(olmp.refresh);
   expect(user.queriesTo(READ).at(-1)).toBe('purpose=onduty_list');

@@ -11,7 +11,7 @@ import {
 } from './leave_records';
 
 export interface LeaveListState {
-  /** The user's leaves or on-duty days, whichever came last. Null while there are none to be shown. */
+  /** The user's leaves or on-duty days, whichever were asked for last. Null until they have come. */
   readonly requests: readonly LeaveSection<LeaveIntimation>[] | null;
   /** Null until they have come. */
   readonly clubApprovals: readonly LeaveSection<ClubApproval>[] | null;
@@ -36,10 +36,13 @@ export class LeaveList extends Deferrable(FeatureModel<LeaveListState>, { cache:
 
   async fetch(page: LeavePage): Promise<void> {
     this.asked = page;
-    this.replace({ ...this.state, loading: true, failed: false });
+    // Leaves must not stand under the heading of on-duty days, nor these under that of leaves.
+    const isOther = page !== 'club_approvals' && page !== this.pageOfRequests;
+    if (isOther) this.pageOfRequests = page;
+    this.replace({ ...this.state, ...(isOther && { requests: null }), loading: true, failed: false });
     const answer = await this.index<LeaveListAnswer | null>({ purpose: page });
     if (isDropped(answer)) return;
-    const news = answer.ok ? this.read(page, answer.value ?? {}) : this.withoutOthers(page);
+    const news = answer.ok && read(page, answer.value ?? {});
     this.replace({ ...this.state, ...news, loading: false, failed: !answer.ok });
   }
 
@@ -53,19 +56,13 @@ export class LeaveList extends Deferrable(FeatureModel<LeaveListState>, { cache:
     this._flushCache();
     this.replace(NOTHING_KNOWN);
   }
+}
 
-  private read(page: LeavePage, answer: LeaveListAnswer): Partial<LeaveListState> {
-    if (page === 'club_approvals') return { clubApprovals: sectionsIn(answer.items) };
-    this.pageOfRequests = page;
-    return {
-      requests: sectionsIn(answer.items),
-      balanceCount: answer.balance_count,
-      clubPendingCount: answer.pending_club_approvals,
-    };
-  }
-
-  /** After a failure leaves must not stay under the heading of the on-duty days, nor these under that of leaves. */
-  private withoutOthers(page: LeavePage): Partial<LeaveListState> {
-    return page === 'club_approvals' || page === this.pageOfRequests ? {} : { requests: null };
-  }
+function read(page: LeavePage, answer: LeaveListAnswer): Partial<LeaveListState> {
+  if (page === 'club_approvals') return { clubApprovals: sectionsIn(answer.items) };
+  return {
+    requests: sectionsIn(answer.items),
+    balanceCount: answer.balance_count,
+    clubPendingCount: answer.pending_club_approvals,
+  };
 }

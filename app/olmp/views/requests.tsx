@@ -1,6 +1,6 @@
 import { TreePalm } from 'lucide-preact';
 import { memo } from 'preact/compat';
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { LeavePage } from '../../context/events/olmp';
@@ -27,7 +27,8 @@ interface Props {
 
 /** One of the lists of the leave portal. */
 export function Requests({ page, list: { loading, failed }, sections }: Props) {
-  useEffect(() => BUS.trigger(load, page), [page]);
+  // Before anything is painted: the rows of another list are still there.
+  useLayoutEffect(() => BUS.trigger(load, page), [page]);
   return (
     <main class="page fill" {...useMenuSwipe()}>
       <RowList
@@ -38,7 +39,7 @@ export function Requests({ page, list: { loading, failed }, sections }: Props) {
         icon={TreePalm}
         empty={EMPTY[page]}
       >
-        {(section) => <RequestSection page={page} section={section} isLate={loading} />}
+        {(section) => <RequestSection page={page} section={section} />}
       </RowList>
     </main>
   );
@@ -47,14 +48,12 @@ export function Requests({ page, list: { loading, failed }, sections }: Props) {
 interface SectionProps {
   page: LeavePage;
   section: LeaveSection;
-  /** Other rows are about to come in the place of these, which may still be those of another page. */
-  isLate: boolean;
 }
 
-const RequestSection = memo(({ page, section: { tag, items }, isLate }: SectionProps) => {
+const RequestSection = memo(({ page, section: { tag, items } }: SectionProps) => {
   const Row = page === 'club_approvals' ? ClubRequest : Request;
   return (
-    <li class="leave-section" inert={isLate}>
+    <li>
       <h2 class="group-head">{tag}</h2>
       <RowBlocks rows={items}>{(request) => <Row key={request.id} request={request} />}</RowBlocks>
     </li>
