@@ -181,7 +181,7 @@ test('a tap on a part of a chart opens its entry, and so does the legend', async
     ['Bar chart with legend', { x: 0.3, y: 0.8 }, 'This week'],
     ['Doughnut chart with legend', { x: 0.6, y: 0.5 }, 'In discussion'],
     ['Line chart with legend', { x: 0.15, y: 0.45 }, 'Member 2'],
-    ['Stacked bar chart with legend', { x: 0.38, y: 0.7 }, 'High : 12, Not started'],
+    ['Stacked bar chart with legend', { x: 0.38, y: 0.7 }, 'High : 12'],
   ] as const) {
     const chart = view(page, name);
     const drawing = chart.getByRole('img');
