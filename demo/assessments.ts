@@ -58,7 +58,7 @@ function detailsFor(c: Context, type: AssessmentType) {
 const shown = ({ declared, approved, comments, remarks, isEnabled }: Assessment) => ({
   self_kpi: declared,
   kpi: approved,
-  enabled: isEnabled,
+  enabled: Number(isEnabled),
   comments,
   manager_comments: remarks,
 });

@@ -48,7 +48,7 @@ const REASONS = {
     'School admission of both children; I can take urgent calls in the afternoon, and the keys of the demo counter are with the support desk',
     'Fever',
     'Temple festival at home',
-    'Bank work',
+    'Bank &amp; insurance work',
     'Driving test',
   ],
   onduty: [

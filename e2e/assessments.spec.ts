@@ -105,6 +105,6 @@ test.describe('signed in as an employee who has joined lately', () => {
     await expect(page.getByRole('alert')).toContainText('Could not load the KPI.');
     await page.unroute(/agile_cprr\.php/);
     await press(page, 'Try again');
-    await expect(page.getByText('NOT APPLICABLE!')).toBeVisible();
+    await expect(page.getByRole('main')).toHaveText('NOT APPLICABLE!');
   });
 });

@@ -9,3 +9,7 @@ export function plainText(escaped: string | null | undefined): string {
   for (const unseen of body.querySelectorAll('script, style')) unseen.remove();
   return body.textContent?.trim() ?? '';
 }
+
+/** Comments as somebody has typed them. The server sends its own marks for line ends and special characters. */
+export const typedText = (comments: string | null | undefined): string =>
+  decodeHTMLEntity(String(comments ?? '').replaceAll('<br>', '\n'));

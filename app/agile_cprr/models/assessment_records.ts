@@ -1,5 +1,5 @@
 import type { AssessmentType, TeamAssessment } from '../../context/events/agile_cprr';
-import { decodeHTMLEntity, recordsIn } from '../../lib/values';
+import { recordsIn } from '../../lib/values';
 
 /** What the server says of the user's own assessment and of those that the user approves. */
 export interface AssessmentDetails extends Omit<TeamAssessment, 'emp_id' | 'emp_name'> {
@@ -21,10 +21,6 @@ export function readDetails(answer: unknown): AssessmentDetails {
   const [details] = recordsIn<AssessmentDetails>([answer]);
   return { ...details, team: recordsIn(details?.team) };
 }
-
-/** Comments as somebody has typed them. The server sends its own marks for line ends and special characters. */
-export const typedText = (comments: string | null | undefined): string =>
-  decodeHTMLEntity(String(comments ?? '').replaceAll('<br>', '\n'));
 
 /** What the pages call the assessment. */
 export const nameOf = (type: AssessmentType): string => type.toUpperCase();

@@ -4,11 +4,12 @@ import { events } from '../../context/events';
 import type { AssessmentType, EditedAssessment } from '../../context/events/agile_cprr';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped, refusalText } from '../../lib/outcome';
+import { typedText } from '../../lib/plain_text';
 import { textOf } from '../../lib/state_machine/accepted_form';
 import { submissionAnswer } from '../../lib/state_machine/submission_steps';
 import type { KeyValueStorage } from '../../lib/storage';
 import { Deferrable, presentUser } from '../../mixins/deferrable';
-import { type AssessmentDetails, readDetails, typedText } from './assessment_records';
+import { type AssessmentDetails, readDetails } from './assessment_records';
 import { CommentDrafts } from './comment_drafts';
 
 export interface AssessmentsState {

@@ -1,12 +1,13 @@
-import { useCallback, useEffect, useState } from 'preact/hooks';
+import { useCallback, useLayoutEffect, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { AssessmentType, EditedAssessment, TeamAssessment } from '../../context/events/agile_cprr';
+import { typedText } from '../../lib/plain_text';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { EmptyState } from '../../lib/views/empty_state';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
-import { nameOf, typedText } from '../models/assessment_records';
+import { nameOf } from '../models/assessment_records';
 import type { AssessmentsState } from '../models/assessments';
 import { Card } from './card';
 import { EditDialog } from './edit_dialog';
@@ -23,7 +24,7 @@ interface Props {
 export function AgileCPRRScreen({ type, details }: Props) {
   const { purpose, loading, saving, selfComments, alertVisible, editedComments } = details;
   const load = () => BUS.trigger(getDetails, type);
-  useEffect(load, []);
+  useLayoutEffect(load, []);
   const [selected, select] = useState<EditedAssessment>();
   const editKPI = useCallback((member: TeamAssessment) => {
     openDialog(member.manager_comments);
@@ -45,7 +46,7 @@ export function AgileCPRRScreen({ type, details }: Props) {
         {purpose === type && !data && !loading && (
           <RetryNote message={`Could not load the ${name}. Check the network and try again.`} retry={load} />
         )}
-        {data?.enabled && (
+        {data && Boolean(data.enabled) && (
           <SelfDeclaration
             data={data}
             name={name}

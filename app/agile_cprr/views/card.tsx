@@ -1,9 +1,10 @@
 import { RotateCcwClock } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import type { AssessmentType, TeamAssessment } from '../../context/events/agile_cprr';
+import { typedText } from '../../lib/plain_text';
 import { isEmpty } from '../../lib/values';
 import { BarIcon } from '../../lib/views/bar_icon';
-import { nameOf, typedText } from '../models/assessment_records';
+import { nameOf } from '../models/assessment_records';
 import { openHistory } from './open_history';
 import { ValueLine } from './value_line';
 

@@ -1,8 +1,9 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { typedText } from '../../lib/plain_text';
 import { classes } from '../../lib/views/classes';
 import { Pair } from '../../lib/views/pair';
-import { type AssessmentDetails, typedText } from '../models/assessment_records';
+import type { AssessmentDetails } from '../models/assessment_records';
 import { CommentsBox } from './comments_box';
 import { PercentageBox } from './percentage_box';
 import { ValueLine } from './value_line';

@@ -1,5 +1,6 @@
+import { typedText } from '../../lib/plain_text';
 import { TimelineEvent } from '../../lib/views/timeline';
-import { type AssessmentHistoryEntry, typedText } from '../models/assessment_records';
+import type { AssessmentHistoryEntry } from '../models/assessment_records';
 import './assessments.css';
 
 const MONTH = ['MMM', 'YY'] as const;

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { memo } from 'preact/compat';
 import { formattedDate } from '../../lib/dates';
+import { typedText } from '../../lib/plain_text';
 import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import type { ClubApproval, LeaveIntimation } from '../models/leave_records';
@@ -65,7 +66,7 @@ const Row = ({ title, request, badge, action, act, children }: RowProps) => (
     <div class="row-text">
       <span class="row-title leave-title">{title}</span>
       {children}
-      <span class="row-line two">{request.comments}</span>
+      <span class="row-line two leave-comments">{typedText(request.comments)}</span>
       <span class="row-split leave-foot">
         {badge}
         <time class="row-date">{formattedDate(request.requested_date, 'DD/MM/YY hh:mm a')}</time>
