@@ -91,7 +91,9 @@ test.describe('signed in as a manager', () => {
     acceptDialogs(page);
     await page.goto(LEAVES);
     await press(page, 'Club requests, 7 waiting');
-    const request = requests(page).filter({ hasText: 'Farhan Qureshi' }).filter({ hasText: 'Bank & insurance work' });
+    const request = requests(page)
+      .filter({ hasText: 'Farhan Qureshi' })
+      .filter({ hasText: 'Bank & insurance work' });
     await expect(request.locator('.tag')).toHaveCount(0);
     await request.getByRole('button', { name: 'Process' }).click();
     await expect(title(page, 'Request Edit')).toBeVisible();
