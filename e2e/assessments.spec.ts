@@ -81,6 +81,8 @@ test.describe('signed in as a manager', () => {
     await press(page, 'History of Manoj Pillai');
     await expect(page).toHaveURL(/#\/agile_cprr\/arp_history$/);
     await expect(page.getByText('No history yet!')).toBeVisible();
+    const own = page.getByRole('heading', { name: 'Your ARP' });
+    await expect(own).toHaveCount(0);
     await press(page, 'Back');
     await press(page, 'History');
     const periods = page.getByRole('main').getByRole('listitem');
@@ -90,6 +92,7 @@ test.describe('signed in as a manager', () => {
     );
     await page.reload();
     await expect(periods).toHaveCount(3);
+    await expect(own).toBeVisible();
     await press(page, 'Back');
     await expect(page.getByRole('heading', { name: 'ARP', exact: true })).toBeVisible();
   });

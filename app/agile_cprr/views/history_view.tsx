@@ -20,12 +20,14 @@ interface Props {
 export function HistoryView({ type, details: { asked, history, loading } }: Props) {
   const load = (employeeId: string) => BUS.trigger(events.agileCPRR.getHistory, employeeId, type);
   useLayoutEffect(() => {
-    // Nobody has asked when the app was started anew on this page.
+    // After a restart on this page nobody has asked, and it isn't known who was chosen.
     if (asked?.type !== type) load(ownId());
   }, [asked]);
+  const isOwn = String(asked?.employeeId) === ownId();
   return (
     <>
       <main class="page cards" {...useMenuSwipe()}>
+        {isOwn && <h2 class="cards-head">Your {nameOf(type)}</h2>}
         {asked && !history && !loading && (
           <RetryNote
             message="Could not load the history. Check the network and try again."
