@@ -153,11 +153,12 @@ test('the next person on a line gets nothing of the last one', () => {
   });
 });
 
-test('late details find their employee on another line, or are dropped', () => {
+test('late details find their employee on another line or out of sight, or are dropped', () => {
   const form = booking('2');
   for (const name of [ASHA, RAVI]) form.addPassengers({ name });
   expect(form.chosenEmployees).toEqual(['31', '32']);
   form.deletePassengers(0);
+  form.answer('booking_type', '1');
   form.putDetails(ASHA, { age: 50 });
   form.putDetails(RAVI, { age: 33, proofs });
   expect(form.values).toMatchObject({ passengers: [], guests: [{ name: RAVI, age: 33, proof_id: 'DL-99' }] });

@@ -4,15 +4,14 @@ import { isSameId } from '../choices';
 import type { Employee, KnownPerson, Passengers } from './passengers';
 
 const TRAVEL = '1';
+const LISTS = ['passengers', 'guests'];
 
 /** Gives the form of a booking what can be done with the persons on it, who travel or else are lodged. */
 export function PassengersActions<Base extends Constructor<FormStateMachine>>(base: Base) {
   abstract class BookingForm extends base {
     /** The ids of all employees on the form, whom no search has to offer again. */
     get chosenEmployees(): readonly string[] {
-      return [this.getElement('passengers'), this.getElement('guests')].flatMap(
-        (persons) => (persons as Passengers | null)?.employeeIds ?? [],
-      );
+      return LISTS.flatMap((list) => (this.getElement(list) as Passengers | null)?.employeeIds ?? []);
     }
 
     addPassengers(person?: KnownPerson): void {
@@ -27,9 +26,14 @@ export function PassengersActions<Base extends Constructor<FormStateMachine>>(ba
       this.changePersons((persons) => persons.deletePassengers(index));
     }
 
-    /** Takes in what the server knows of an employee, if they are still on the form when it answers. */
+    /**
+     * Takes in what the server knows of an employee, if they are still on the form when it answers. By then the user
+     * may be looking at the other list.
+     */
     putDetails(employee: Employee, details: Readonly<Record<string, unknown>>): void {
-      this.changePersons((persons) => persons.putDetails(employee, details));
+      for (const list of LISTS) {
+        this.change<Passengers>(list, (persons) => persons.putDetails(employee, details));
+      }
     }
 
     private changePersons(change: (persons: Passengers) => void): void {
