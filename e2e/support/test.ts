@@ -8,15 +8,15 @@ interface Options {
 }
 
 /**
- * What every browser test starts from. Each test has a demo server of its own, so what it submits is seen by no
- * other test, and it fails when the app throws an error that nothing catches.
+ * What every browser test starts from. Each test has a demo server of its own, and another one when it is tried
+ * again, so what it submits is seen by nobody else. It fails when the app throws an error that nothing catches.
  */
 export const test = base.extend<Options>({
   signedInAs: ['', { option: true }],
 
-  storageState: async ({ signedInAs, baseURL }, use, { testId }) => {
+  storageState: async ({ signedInAs, baseURL }, use, { testId, retry }) => {
     const { origin, hostname } = new URL(baseURL ?? '');
-    const demo = { name: 'demo', value: testId, domain: hostname, path: '/' };
+    const demo = { name: 'demo', value: `${testId}-${retry}`, domain: hostname, path: '/' };
     await use({
       cookies: [{ ...demo, expires: -1, httpOnly: true, secure: false, sameSite: 'Lax' }],
       origins: [{ origin, localStorage: sessionOf(signedInAs) }],
