@@ -83,13 +83,29 @@ test('a notification leads to its request, and a step on that back to the inbox'
   await expect(page).toHaveURL(/#\/notifications$/);
 });
 
+test('a page for which nothing was chosen leads to the bookings', async ({ page }) => {
+  for (const address of ['/#/hr/bookings/list', '/#/hr/bookings/showMore']) {
+    await page.goto(address);
+    await press(page, 'Show the bookings');
+    await expect(card(page, 'Booked')).toBeVisible();
+  }
+});
+
 test('a request that did not come is asked for again', async ({ page }) => {
   acceptDialogs(page);
-  await page.goto('/#/hr/bookings/showMore');
-  await press(page, 'Show the bookings');
+  await page.goto('/#/hr/bookings');
   await card(page, 'Booked').click();
-  await page.route('**/bookings.php?purpose=detail*', (route) => route.abort(), { times: 1 });
+  let fail = () => {};
+  const failure = new Promise<void>((resolve) => {
+    fail = resolve;
+  });
+  await page.route('**/bookings.php?purpose=detail*', (route) => failure.then(() => route.abort()), {
+    times: 1,
+  });
   await rows(page).first().getByRole('button').click();
+  await expect(page.getByRole('heading', { name: 'Details' })).toBeVisible();
+  await expect(page.getByText('No Booking details available!')).toHaveCount(0);
+  fail();
   await expect(page.getByText('No Booking details available!')).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByText('PASSENGERS/GUESTS:')).toBeVisible();

@@ -14,10 +14,10 @@ import { EmptyState } from '../../../lib/views/empty_state';
 import { Loader } from '../../../lib/views/loader';
 import { MenuItem, PopupMenu } from '../../../lib/views/popup_menu';
 import { RetryNote } from '../../../lib/views/retry_note';
-import { gotoUrl } from '../../../routes';
 import type { BookingDetailState } from '../models/booking_detail';
 import { BookingRecordCards } from './booking_record_cards';
 import { openForm } from './open_form';
+import { WayToCards } from './way_to_cards';
 
 const NEXT_STEPS: readonly (readonly [action: string, text: string, icon: LucideIcon])[] = [
   ['cancel', 'Cancel', Ban],
@@ -49,14 +49,10 @@ export function BookingDetail({ requestId, selectedBooking: booking, loading, fa
       <main class="page cards">
         {booking && <BookingRecordCards booking={booking} />}
         {failed && <RetryNote message={NOTHING} retry={retry} />}
-        {!booking && !failed && (
+        {!booking && !loading && !failed && (
           <EmptyState icon={Luggage}>
             {NOTHING}
-            {!requestId && (
-              <button type="button" class="button quiet" onClick={gotoUrl('/hr/bookings', true)}>
-                Show the bookings
-              </button>
-            )}
+            {!requestId && <WayToCards />}
           </EmptyState>
         )}
       </main>

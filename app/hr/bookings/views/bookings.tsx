@@ -5,21 +5,29 @@ import { events } from '../../../context/events';
 import { RowList } from '../../../lib/views/row_list';
 import type { BookingsListState } from '../models/bookings_list';
 import { BookingView } from './booking_view';
+import { WayToCards } from './way_to_cards';
 
 const { bookings } = events.hr;
 
 /** The requests behind a card. */
 export function Bookings({ list }: { list: BookingsListState['expel'] }) {
   useEffect(() => BUS.trigger(bookings.list), []);
+  const { selectedCard } = list;
+  const empty = (
+    <>
+      No Booking requests yet!
+      {!selectedCard && <WayToCards />}
+    </>
+  );
   return (
     <main class="page fill">
       <RowList
         list={list}
-        rows={list.bookings}
+        rows={selectedCard ? list.bookings : []}
         nextPage={bookings.listMore}
         reload={bookings.list}
         icon={Luggage}
-        empty="No Booking requests yet!"
+        empty={empty}
       >
         {(request) => <BookingView key={request.id} request={request} />}
       </RowList>

@@ -5,6 +5,7 @@ import type { BookingMember } from '../models/booking_detail';
 export function Member({ member }: { member: BookingMember }) {
   const { name, gender, age, proof_type, proof_id } = member;
   const isMale = gender === 'M';
+  const proof = [proof_type, proof_id].filter(Boolean).join(': ');
   return (
     <li class="contact">
       <span class={`avatar ${isMale ? 't4' : 't5'}`}>{isMale ? <Mars /> : <Venus />}</span>
@@ -13,11 +14,7 @@ export function Member({ member }: { member: BookingMember }) {
         <p class="row-line">
           GENDER: {gender}&emsp;AGE: {age}
         </p>
-        {proof_type && (
-          <p class="row-line wrap">
-            {proof_type}: {proof_id}
-          </p>
-        )}
+        {proof && <p class="row-line wrap">{proof}</p>}
       </div>
     </li>
   );
