@@ -7,6 +7,7 @@ import { SIDEBAR, withSidebar } from './lib/sidebar/with_sidebar';
 import { loadedLater } from './lib/views/loaded_later';
 import { Loader } from './lib/views/loader';
 import { RetryNote } from './lib/views/retry_note';
+import { useFocusOnTitle } from './lib/views/title_focus';
 import { loadedPage, loadPage, missingFeatures, type PageProps } from './pages';
 import { redirect } from './redirect';
 import { router } from './routes';
@@ -27,6 +28,7 @@ export function App(props: PageProps) {
   });
   const { draw, failed, retry } = usePage(elsewhere ? undefined : props.page, props);
   const drawn = draw?.([], props) ?? [];
+  useFocusOnTitle(props.page, props.options, drawn.length > 0);
   // The menu leads on while the page arrives, and where it has no screen for the address.
   const parts =
     drawn.length > 0 ? drawn : underMenu(props, draw ? null : <Arriving {...{ failed, retry }} />);

@@ -26,17 +26,15 @@ export const IncentiveOrderDetails = ({ order, metric, onClose }: Props) => {
   const isReduced = isSome(order.tax_value) || isSome(order.alr_value);
   return (
     <MoreDetails title={`${order.cust_id} - ${order.cust_name}`} actions={[]} closeHandler={onClose}>
-      <dl>
+      <dl class="order-reckoning">
         <Pair label="Metric:">{metric}</Pair>
         <Pair label="Metric Percentage:">{order.metric_perc}</Pair>
         <Pair label="Order No: ">{order.order_no}</Pair>
         <Collected order={order} />
         <Eligible order={order} isByHour={isByHour} />
-        <div class="order-earnings">
-          <Pair label="Earnings: ">
-            <b class="good">₹ {order.earnings}</b> <Reckoning order={order} isByHour={isByHour} />
-          </Pair>
-        </div>
+        <Pair label="Earnings: ">
+          <b class="good">₹ {order.earnings}</b> <Reckoning order={order} isByHour={isByHour} />
+        </Pair>
       </dl>
       {isReduced && !isByHour && (
         <p class="tip warning">Note: The above deductions are applied only for the Collected Amount!</p>

@@ -31,5 +31,10 @@ function Item({ item: { label, value, type } }: { item: SummaryItem }) {
   if (type !== 'image' && type !== 'logo') return <Pair label={name}>{decodeHTMLEntity(value)}</Pair>;
   const picture = <img class="profile-picture" src={value} alt={name} />;
   if (type === 'logo') return <Pair label={name}>{picture}</Pair>;
-  return <dd class="profile-portrait">{picture}</dd>;
+  return (
+    <div class="profile-portrait">
+      <dt class="spoken">{name}</dt>
+      <dd>{picture}</dd>
+    </div>
+  );
 }

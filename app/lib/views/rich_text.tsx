@@ -35,6 +35,8 @@ const purifier = DOMPurify(window);
 purifier.addHook('afterSanitizeAttributes', (element) => {
   if (element instanceof HTMLElement) keepTextStyles(element);
   if (element.hasAttribute('href')) openOutside(element);
+  // Without a description a screen reader would read out the picture's address.
+  if (element instanceof HTMLImageElement) element.alt ||= '';
 });
 
 const harmless = (markup: string): string =>

@@ -49,6 +49,7 @@ export function SearchSelect<Option extends Entry>({
   const { getLabelProps, getInputProps, getMenuProps, getItemProps } = list;
   const shownChoice = multiple ? '' : (chosen[0]?.label ?? '');
   const hasChoice = chosen.length > 0;
+  const nothingFound = isOpen && !loading && shown.length === 0 && Boolean(text || !onSearch);
   const clear = () => {
     dropText();
     onChoose([]);
@@ -96,7 +97,10 @@ export function SearchSelect<Option extends Entry>({
         </span>
         <BoxEnd loading={loading} clear={shownChoice && !disabled ? clear : undefined} />
       </label>
-      <ul {...getMenuProps({ 'aria-label': 'Options' })} class={classes('options', !isOpen && 'hidden')}>
+      <ul
+        {...getMenuProps({ 'aria-label': 'Options' })}
+        class={classes('options', (!isOpen || nothingFound) && 'hidden')}
+      >
         {isOpen &&
           shown.map((entry, index) => {
             const isChosen = chosen.some((other) => isSameEntry(other, entry));
@@ -112,10 +116,12 @@ export function SearchSelect<Option extends Entry>({
               </li>
             );
           })}
-        {isOpen && !loading && shown.length === 0 && (text || !onSearch) && (
-          <li class="blank">No results found.</li>
-        )}
       </ul>
+      {nothingFound && (
+        <p class="blank" role="status">
+          No results found.
+        </p>
+      )}
     </div>
   );
 }
