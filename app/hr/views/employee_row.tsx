@@ -14,7 +14,7 @@ export const EmployeeRow = ({ employee }: { employee: Employee }) => {
       <Portrait address={profile_pic} name={String(emp_name ?? '')} />
       <div class="contact-text">
         <b>{emp_name}</b>
-        <p class="row-line">{designation}</p>
+        <p class="row-line wrap">{designation}</p>
         {numbersIn(mobile).map((number, place) => (
           <p key={place}>
             <NumberLink number={number} />
