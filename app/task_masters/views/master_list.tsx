@@ -4,12 +4,12 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { EmptyState } from '../../lib/views/empty_state';
 import { FloatingButton } from '../../lib/views/floating_button';
+import { useTypingPause } from '../../lib/views/typing_pause';
 import { MasterTab } from '../../tasks/views/master_tab';
 import { SearchHeader } from '../../tasks/views/search_header';
 import { TaskPagesView } from '../../tasks/views/task_pages_view';
 import type { MastersState } from '../models/masters';
 import { CategoryListItem, GroupListItem, TaskListItem } from './master_cards';
-import { useTypingPause } from './typing_pause';
 
 const { master, assign } = events.tasks;
 

@@ -1,5 +1,5 @@
 import { type Entry, SearchSelect } from '../../lib/state_machine/views/search_select';
-import { useTypingPause } from './typing_pause';
+import { useTypingPause } from '../../lib/views/typing_pause';
 
 /** Milliseconds without a further letter after which the server is asked. */
 const TYPING_PAUSE = 200;

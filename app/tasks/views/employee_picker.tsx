@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { SearchSelect } from '../../lib/state_machine/views/search_select';
+import { useTypingPause } from '../../lib/views/typing_pause';
 import type { UserOption } from '../models/records';
 import type { UserReportsState } from '../models/user_reports';
 
@@ -13,7 +13,7 @@ const { fetchEmployees, onEmployeeSelect } = events.tasks.userReports;
 /** Finds an employee by a part of the name. */
 export function EmployeePicker({ userReports }: { userReports: UserReportsState }) {
   const { employees, employeeListLoading, selectedEmployee } = userReports;
-  const { isTyping, search, stop } = useEmployeeSearch();
+  const { isTyping, type, stop } = useTypingPause(TYPING_PAUSE, (text) => BUS.trigger(fetchEmployees, text));
   const choose = (employee: UserOption | null) => {
     stop();
     BUS.trigger(onEmployeeSelect, employee);
@@ -24,7 +24,7 @@ export function EmployeePicker({ userReports }: { userReports: UserReportsState 
       entries={employees.map(entryOf)}
       chosen={selectedEmployee ? [entryOf(selectedEmployee)] : []}
       loading={isTyping || employeeListLoading}
-      onSearch={search}
+      onSearch={type}
       onChoose={([entry]) => choose(entry?.employee ?? null)}
     />
   );
@@ -35,22 +35,3 @@ const entryOf = (employee: UserOption) => {
   const { id, label } = employee;
   return { id, label, value: String(id), employee };
 };
-
-function useEmployeeSearch() {
-  const [isTyping, setTyping] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const stop = () => {
-    clearTimeout(timer.current);
-    setTyping(false);
-  };
-  const search = (text: string) => {
-    clearTimeout(timer.current);
-    setTyping(true);
-    timer.current = setTimeout(() => {
-      BUS.trigger(fetchEmployees, text);
-      setTyping(false);
-    }, TYPING_PAUSE);
-  };
-  useEffect(() => () => clearTimeout(timer.current), []);
-  return { isTyping, search, stop };
-}

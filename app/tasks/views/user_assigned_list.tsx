@@ -3,7 +3,7 @@ import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { EmptyState } from '../../lib/views/empty_state';
-import { useTypingPause } from '../../task_masters/views/typing_pause';
+import { useTypingPause } from '../../lib/views/typing_pause';
 import type { PagesState } from '../models/pagination';
 import type { MasterType, RecordId } from '../models/records';
 import { reloadAssigned } from '../models/user_assigned';
