@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { EmptyState } from '../../lib/views/empty_state';
@@ -23,7 +23,8 @@ export function UserAssignedList({ options, tasks }: TaskScreenProps) {
   const userId = String(options.userId);
   const { currentTab, category, group, task } = tasks.userAssigned;
   const { type } = useTypingPause(TYPING_PAUSE, (text) => BUS.trigger(search, text));
-  useEffect(() => BUS.trigger(initialize, userId), [userId]);
+  // Before the screen shows what was assigned to the last employee.
+  useLayoutEffect(() => BUS.trigger(initialize, userId), [userId]);
   return (
     <>
       <SearchHeader onSearch={type} clearSearch={() => type('')}>
