@@ -54,7 +54,7 @@ test('a call leads to the chats of its customer, and a chat to what was said', a
   const missed = rows(page).filter({ hasText: 'Requested To: Divya Menon' });
   await expect(missed).toContainText(/Missed.*No agent was free/);
   await expect(missed.getByRole('button')).toBeDisabled();
-  await expect(rows(page).getByText('Followed up by phone').first()).toHaveCSS('color', 'rgb(83, 125, 249)');
+  await expect(rows(page).getByText('Followed up by phone').first()).toHaveCSS('color', 'rgb(63, 111, 216)');
 
   await rows(page).first().getByText('Responded By: Divya Menon').click();
   await expect(page).toHaveURL(/#\/customers\/chat$/);

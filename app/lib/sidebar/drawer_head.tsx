@@ -34,7 +34,13 @@ export function DrawerHead({ impersonatedUser, onPicture }: Props) {
 /** The employee's picture, or the initials while there is none. */
 function Portrait({ address, name }: { address: string; name: string }) {
   const [missing, setMissing] = useState<string>();
-  if (missing === address) return <span class="avatar large">{initials(name)}</span>;
+  if (missing === address) {
+    return (
+      <span class="avatar large" aria-hidden="true">
+        {initials(name)}
+      </span>
+    );
+  }
   return <img class="avatar large" src={address} alt="" onError={() => setMissing(address)} />;
 }
 

@@ -15,11 +15,14 @@ export const Values = ({ elements, playback }: ValuesProps) => (
   <dl>
     {elements.map((element, place) =>
       element.type === 'audio' ? (
-        <dd key={place} class="pair whole">
-          <RecordingLink clip={element} play={playback}>
-            {element.label}
-          </RecordingLink>
-        </dd>
+        <div key={place} class="pair whole">
+          <dt class="spoken">Recording</dt>
+          <dd>
+            <RecordingLink clip={element} play={playback}>
+              {element.label}
+            </RecordingLink>
+          </dd>
+        </div>
       ) : (
         <div key={place} class="pair">
           <dt class="pair-label">{element.label}: </dt>
