@@ -5,7 +5,7 @@ import { deviceStorage } from '../lib/storage';
 import { timeTracker } from '../lib/time_tracker';
 import { start } from './start';
 
-const { daily_reports, login } = events;
+const { daily_reports, login, ui } = events;
 const SUMMARY = 'daily_report_summary.php';
 const EXECUTION = 'daily_report_execution_cards.php';
 const FORM = 'daily_report_meta_form.php';
@@ -112,6 +112,14 @@ test('a report goes out with the time spent on it, and leaves a new form without
   expect(valuesIn(state().report)).toMatchObject({ report_date: null, highlights: null });
   expect(user.queriesTo(SUMMARY)).toEqual(['window=today', 'window=mtd']);
   expect(user.routes).toEqual(['/daily_reports/summary']);
+});
+
+test('a text box that reports when its form has been sent leaves no draft', async () => {
+  await fillIn(REPORT);
+  user.answer(SUBMIT, {});
+  user.bus.bind(ui.route, () => user.trigger(daily_reports.localSave, 'highlights', REPORT.highlights));
+  await user.tell(daily_reports.take_action);
+  expect(localStorage).toHaveLength(0);
 });
 
 test('a refused report stays in the form and on the phone', async () => {

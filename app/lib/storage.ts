@@ -1,4 +1,7 @@
-/** The phone's key-value storage of texts. It can be missing, full or unreadable, and never throws here. */
+/**
+ * The phone's key-value storage of texts. It can be missing, full or unreadable, and never throws here. A new key
+ * needs a dot in its name: without one it could be the id of a form's field, under which drafts are kept.
+ */
 export interface KeyValueStorage {
   getItem(key: string): string | null;
   /** Tells whether the value was kept. */

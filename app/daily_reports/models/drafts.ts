@@ -61,7 +61,10 @@ export class Drafts implements KeyValueStorage {
 
 const hasDrafts = (fieldId: string): boolean => !isOwnKey(fieldId) && !isSomebodyElse();
 
-/** What the app itself keeps under bare names. A field that is called so must neither overwrite nor remove it. */
+/**
+ * What the app itself keeps under names that a field could have. Such a field must neither overwrite nor remove it.
+ * The list is closed: whatever is new has a dot in its name.
+ */
 const OWN_KEYS = new Set([
   SAVED_FIELDS,
   'activeAccount',
@@ -94,10 +97,7 @@ const OWN_KEYS = new Set([
   'user_mailId',
   'user_mobileNumber',
 ]);
-/**
- * Services keep theirs under a name with a dot; leads that could not be read are kept aside, and so are the comments
- * of other users' self-assessments.
- */
-const OWN_NAMES = /^(fieldDesk|hublane|zeb_notification_client)\.|^offline_created_leads|self_comments/;
+/** Leads that could not be read, and other users' comments on themselves, are kept aside under longer names. */
+const OWN_NAMES = /[.:/]|^(offline_created_leads|failed_to_sync)|self_comments/;
 
 const isOwnKey = (key: string): boolean => OWN_KEYS.has(key) || OWN_NAMES.test(key);

@@ -41,8 +41,9 @@ export class DailyReportsActionable extends StateFusion(FeatureModel<WithForms>)
     if (!isOnItsWay) await this.actionable.init({ id: PURPOSE, type: PURPOSE });
   }
 
+  /** The text box that has the focus reports once more when its form has been sent, and leaves no draft then. */
   localSave(fieldId: string, value: unknown): void {
-    this.drafts.save(fieldId, value);
+    if (this.actionable.getField(fieldId)) this.drafts.save(fieldId, value);
   }
 
   /** `success` runs once the report is sent and its drafts are gone. */

@@ -54,8 +54,9 @@ export class DevDailyReport extends FeatureModel<DevDailyReportState> {
     await this.actionable.init({ options: { purpose: PURPOSE } });
   }
 
+  /** A text box can still report when its form has been sent. */
   localSave(fieldId: string, value: unknown): void {
-    this.drafts.save(fieldId, value);
+    if (this.actionable.getField(fieldId)) this.drafts.save(fieldId, value);
   }
 
   /** Sends the report. */
