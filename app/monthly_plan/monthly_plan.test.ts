@@ -79,6 +79,24 @@ test('a plan that is saved late takes nobody away from the page that is open by 
   expect(user.sentTo(LIST)).toHaveLength(2);
 });
 
+test('a plan that could not be saved after the user had gone on to another is found as it was left', async () => {
+  const plan = firstPlan();
+  await user.tell(monthlyPlan.editPlan, plan);
+  await user.tell(monthlyPlan.autoSave, 'visits', '55');
+  user.answer(SUBMIT, { message: 'Closed for the night' }, 500);
+  const release = user.hold(SUBMIT);
+  await user.tell(monthlyPlan.takeAction);
+  await user.tell(monthlyPlan.initTakeAction);
+  await release();
+  expect(values()).toMatchObject({ visits: null });
+
+  await user.tell(monthlyPlan.editPlan, plan);
+  expect(values()).toMatchObject({ visits: '55' });
+  await user.tell(monthlyPlan.editPlan, plan);
+  expect(values()).not.toMatchObject({ visits: '55' });
+  expect(user.queriesTo(FORM)).toEqual([`purpose=${plan.id}`, 'purpose=plan', `purpose=${plan.id}`]);
+});
+
 test('the next user finds nothing of what was shown', async () => {
   await user.tell(monthlyPlan.editPlan, firstPlan());
   await user.tell(login.switch_user);

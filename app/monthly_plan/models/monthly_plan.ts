@@ -27,15 +27,21 @@ const NOTHING_LOADED: MonthlyPlanState = {
 
 const Requests = Deferrable(FeatureModel<MonthlyPlanState>, { cache: false, showError: true });
 
+/** Asks for its definition each time. */
+class PlanForm extends FormStateMachine {
+  protected override canServe(): boolean {
+    return false;
+  }
+}
+
 /** The plans for whole months: those that the user has submitted, and the form in which one is made or revised. */
 export class MonthlyPlan extends Requests {
   protected state = NOTHING_LOADED;
   override readonly searchPath = '/vantro/monthly_plan.php';
-  readonly actionable = new FormStateMachine({
+  readonly actionable = new PlanForm({
     context: this,
     path: '/vantro/monthly_plan_dsl.php',
     submitPath: '/vantro/monthly_plan_dsl_submit.php',
-    noCache: true,
   });
 
   async getSubmittedPlans(): Promise<void> {
@@ -76,9 +82,11 @@ export class MonthlyPlan extends Requests {
     this.set(NOTHING_LOADED);
   }
 
+  /** Starts anew, but a plan that the user left while it was being saved is there again, also if that failed. */
   private async open(plan: SubmittedPlan | null, purpose: string): Promise<void> {
     this.set({ currentCard: plan });
-    await this.actionable.init({ options: { purpose } });
+    this.actionable.reset();
+    await this.actionable.init({ id: plan?.id, options: { purpose } });
   }
 
   private leaveForm(): void {
