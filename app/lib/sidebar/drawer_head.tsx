@@ -20,12 +20,12 @@ export function DrawerHead({ impersonatedUser, onPicture }: Props) {
   const name = impersonatedUser || deviceStorage.getItem('fieldDesk.name') || '';
   return (
     <div class="drawer-head">
-      <button type="button" class="drawer-photo" aria-label="Change picture" onClick={onPicture}>
+      <div class="drawer-photo">
         <Portrait address={profilePictureAddress()} name={name} />
-        <span class="drawer-camera">
+        <button type="button" class="drawer-camera" aria-label="Change picture" onClick={onPicture}>
           <Camera />
-        </span>
-      </button>
+        </button>
+      </div>
       <p class={classes('drawer-name', impersonatedUser && 'switched')}>{name}</p>
     </div>
   );

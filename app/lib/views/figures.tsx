@@ -123,6 +123,6 @@ export const Counter = ({ label, counts }: CounterProps) => (
         </button>
       ))
     )}
-    <h3 class="counter-label">{label}</h3>
+    <h2 class="counter-label">{label}</h2>
   </section>
 );
