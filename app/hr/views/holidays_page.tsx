@@ -32,7 +32,8 @@ export function HolidaysPage({ holidays, masterStore }: Props) {
         <img class="holiday-banner" src="./images/holiday_banner.png" alt="" />
         <HubRows list={holidays} load={load} empty="Yet to update Holiday master!" icon={PartyPopper}>
           {(rows) => (
-            <ul>
+            // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys scroll it
+            <ul tabIndex={0} aria-label="Days off">
               {rows.map((holiday, place) => (
                 <HolidayRow key={place} holiday={holiday} />
               ))}
