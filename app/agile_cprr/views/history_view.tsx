@@ -36,7 +36,8 @@ export function HistoryView({ type, details: { asked, history, loading } }: Prop
         )}
         {history?.length === 0 && <EmptyState>No history yet!</EmptyState>}
         {history && history.length > 0 && (
-          <ol class="card card-body card-lead">
+          // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys scroll it
+          <ol class="card card-body card-lead" tabIndex={0} aria-label="History">
             {history.map((entry, place) => (
               <TimelineElement key={place} entry={entry} name={nameOf(type)} />
             ))}

@@ -60,7 +60,10 @@ export const MoreDetails = ({ title, actions, closeHandler, loading = false, chi
             <Spinner />
           </div>
         )}
-        <div class="sheet-body">{children}</div>
+        {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys scroll it */}
+        <div class="sheet-body" tabIndex={0}>
+          {children}
+        </div>
       </section>
     </Layer>
   );

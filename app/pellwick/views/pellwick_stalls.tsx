@@ -17,7 +17,8 @@ export function PellwickStalls({ stalls, loading, failed }: ScoreboardState) {
   useEffect(load, []);
   return (
     <>
-      <main class="page cards stalls">
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys scroll it */}
+      <main class="page cards stalls" tabIndex={0}>
         {stalls?.map((card, place) =>
           card.type === 'single' ? (
             <Figure key={place} class="caps" value={card.text ?? ''} label={card.label ?? ''} />

@@ -42,7 +42,7 @@ export function ReminderCounters({ plan, isSubmitted }: Props) {
         ) : (
           <section key={tab} class="counter">
             <p class="counter-done" />
-            <h3 class="counter-label">{label}</h3>
+            <h2 class="counter-label">{label}</h2>
           </section>
         ),
       )}
