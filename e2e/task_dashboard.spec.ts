@@ -108,4 +108,20 @@ test.describe('an employee', () => {
     await press(page, 'Refresh');
     await expect(button(page, 'Scheduled')).toBeVisible();
   });
+
+  test("reads the server's own words in place of the figures, alone also when the network fails then", async ({
+    page,
+  }) => {
+    const dashboard = '**/api/v3/tasks/dashboard?*';
+    await page.route(dashboard, (route) => route.fulfill({ json: { error: 'Closed for the night.' } }));
+    await page.goto(DASHBOARD);
+    const words = button(page, /^Closed for the night\./);
+    await expect(words).toBeVisible();
+    await page.route(dashboard, (route) => route.abort());
+    const failure = page.waitForEvent('requestfailed');
+    await words.click();
+    await failure;
+    await expect(page.getByRole('status', { name: 'Loading' })).toBeHidden();
+    await expect(page.getByRole('alert')).toHaveText([/^Closed for the night\./]);
+  });
 });

@@ -18,7 +18,7 @@ const NOT_LOADED = 'Could not load the figures. Check the network and try again.
 
 /** Where the tasks stand that the user has to do with, and those of an employee. */
 export function TaskDashboardView({ tasks }: TaskScreenProps) {
-  const { loading, error } = tasks.dashboard;
+  const { data, loading, error } = tasks.dashboard;
   const isKnown = tasks.expel.logged_in_user_id !== NOBODY;
   useEffect(() => BUS.trigger(load), []);
   // Each attempt to load the figures is also one to learn whose they are.
@@ -28,7 +28,7 @@ export function TaskDashboardView({ tasks }: TaskScreenProps) {
   return (
     <>
       <main class="page cards task-dashboard" {...useMenuSwipe()}>
-        {error && <RetryControl message={NOT_LOADED} event={load} />}
+        {error && !data?.error && <RetryControl message={NOT_LOADED} event={load} />}
         <Figures tasks={tasks} />
       </main>
       {loading && <Loader />}
