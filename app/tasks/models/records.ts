@@ -74,12 +74,6 @@ export interface TaskContext {
   } | null;
 }
 
-/** One page of tasks. How many there are in all stands in the answer's headers. */
-export interface TaskListAnswer {
-  readonly tasks?: readonly TaskRecord[] | null;
-  readonly definitions?: readonly ColumnDefinition[] | null;
-}
-
 /** How the server wants one value of a task to be shown. */
 export type ColumnDefinition = Readonly<Record<string, unknown>>;
 
