@@ -1,4 +1,5 @@
 import { Star as StarIcon } from 'lucide-preact';
+import './star.css';
 
 const STARS = [1, 2, 3, 4, 5];
 

@@ -11,7 +11,7 @@ export function TaskDays({ tasks }: { tasks: readonly TaskRecord[] }) {
     <>
       {days.map(([day, ofDay]) => (
         <section key={day}>
-          <h2 class="group-head">{day}</h2>
+          {day && <h2 class="group-head">{day}</h2>}
           <TaskCollection taskCollection={ofDay} />
         </section>
       ))}

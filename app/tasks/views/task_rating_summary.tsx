@@ -3,6 +3,7 @@ import { recordsIn } from '../../lib/values';
 import {
   asksForRating,
   type IdLabel,
+  isSameId,
   NOBODY,
   type TaskRatingEntry,
   type TaskRecord,
@@ -48,7 +49,7 @@ export function TaskRatingSummary({ task, canRate, enableRating, currentUser }: 
 
 function hasPartIn({ assigned_to_ids, mentor_id, owner, assessed_by }: TaskRecord, user: number): boolean {
   const people = [...recordsIn<IdLabel>(assigned_to_ids), mentor_id, owner, assessed_by];
-  return user !== NOBODY && people.some((person) => person?.id === user);
+  return user !== NOBODY && people.some((person) => isSameId(person?.id, user));
 }
 
 const GivenRating = ({ user, rating, comments }: TaskRatingEntry) => (
