@@ -22,17 +22,24 @@ const PALETTE = [
   '#795548',
 ] as const;
 
+/** White letters can be read on these, black ones on all others. */
+const DARK: readonly string[] = ['#9C27B0', '#673AB7', '#3F51B5', '#795548'];
+
 interface Props {
   /** Picks the colour. */
   id: number;
   name: string;
 }
 
-export const TaskAvatar = ({ id, name }: Props) => (
-  <span class="avatar task-avatar" style={{ background: PALETTE[id % PALETTE.length] }} aria-hidden="true">
-    {lettersOf(name)}
-  </span>
-);
+export function TaskAvatar({ id, name }: Props) {
+  const background = PALETTE[id % PALETTE.length] ?? '';
+  const color = DARK.includes(background) ? '#fff' : '#000';
+  return (
+    <span class="avatar task-avatar" style={{ background, color }} aria-hidden="true">
+      {lettersOf(name)}
+    </span>
+  );
+}
 
 /** Two characters for a name: the first, and the number of its level, or the start of its second word. */
 export function lettersOf(name: string): string {
