@@ -16,9 +16,9 @@ export function ChatPlace({ chats, page, options }: Pick<PageProps, 'chats' | 'p
   const isDue = useDue(sessionId !== null, page === 'chat');
   if (!chat || sessionId === null || !isDue) return null;
   return (
-    <div class={classes('page', !isShown && 'hidden')}>
+    <main class={classes('page', !isShown && 'hidden')}>
       <ChatScript key={sessionId} chat={chat} isShown={isShown} />
-    </div>
+    </main>
   );
 }
 
