@@ -16,9 +16,9 @@ export function ChatPlace({ chats, page, options }: Pick<PageProps, 'chats' | 'p
   const isDue = useDue(sessionId !== null, page === 'chat');
   if (!chat || sessionId === null || !isDue) return null;
   return (
-    <main class={classes('page', !isShown && 'hidden')}>
+    <section class={classes('page', !isShown && 'hidden')} aria-label="Chat">
       <ChatScript key={sessionId} chat={chat} isShown={isShown} />
-    </main>
+    </section>
   );
 }
 
