@@ -110,3 +110,15 @@ test('a request that did not come is asked for again', async ({ page }) => {
   await press(page, 'Try again');
   await expect(page.getByText('PASSENGERS/GUESTS:')).toBeVisible();
 });
+
+test('the first tap after typing a required text finds its control, though a message above it goes', async ({
+  page,
+}) => {
+  await page.goto('/#/hr/bookings');
+  await press(page, 'New booking request');
+  await page.getByLabel('Lodging', { exact: true }).check();
+  await page.getByLabel('City').click();
+  await page.keyboard.type('Pune');
+  await page.getByLabel('Book for Self Too').click({ delay: 100 });
+  await expect(page.getByLabel('Book for Self Too')).toBeChecked();
+});

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useReducer, useRef } from 'preact/hooks';
+import { afterTap } from '../../after_tap';
 import { leaveTextBox } from '../../leave_text_box';
 import type { WidgetProps } from '../types';
 import { isUnset } from './lib';
@@ -20,10 +21,12 @@ export function useTypedInput<Box extends TextBox>(value: string, leave?: (text:
     if (box.current && (isNew || timesLeft > 0)) write(box.current, value);
   }, [value, timesLeft]);
 
-  const onBlur = () => {
-    if (box.current && !isHalfDate(box.current)) leave?.(box.current.value);
-    countLeaving();
-  };
+  // The message that goes with a filled-in box would otherwise take the tapped control away from under the finger.
+  const onBlur = () =>
+    afterTap(() => {
+      if (box.current && !isHalfDate(box.current)) leave?.(box.current.value);
+      countLeaving();
+    });
   /** The wheel scrolls the page. In a number box that has the focus, it would change the number as well. */
   const onWheel = () => box.current?.type === 'number' && box.current.blur();
   return { ref: box, onBlur, onWheel };
