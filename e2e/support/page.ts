@@ -32,3 +32,12 @@ export async function startForCustomer(page: Page, name: string, action: string)
   await page.getByRole('dialog').getByRole('button', { name: 'More actions' }).click();
   await button(page, action).click();
 }
+
+/** Goes to another part of the app the way its users do. */
+export async function openFromMenu(page: Page, name: string): Promise<void> {
+  await press(page, 'Menu');
+  await page
+    .getByRole('navigation', { name: 'Menu' })
+    .getByRole('button', { name: new RegExp(`^${name}( \\d+)?$`) })
+    .click();
+}
