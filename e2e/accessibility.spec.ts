@@ -254,6 +254,36 @@ for (const [who, user, roads] of journeys) {
   });
 }
 
+test.describe('the keyboard alone', () => {
+  test.use({ signedInAs: 'kavya' });
+
+  test('leads from page to page, and comes back from all that opens to where it was', async ({ page }) => {
+    const focused = page.locator(':focus');
+    const go = async (...keys: string[]) => {
+      for (const key of keys) await page.keyboard.press(key);
+    };
+    await page.goto('/#/settings/index');
+    await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+    await go('Tab', 'Enter', 'Tab');
+    await page.keyboard.type('quot');
+    await go('Tab', 'Enter');
+    await expect(focused).toHaveRole('heading');
+    await expect(focused).toHaveText('Quotations');
+
+    await expect(page.getByRole('listitem').first()).toBeVisible();
+    await go('Tab', 'Tab', 'Tab');
+    await expect(focused).toHaveAccessibleName(/^Actions for/);
+    await go('Enter');
+    await expect(page.getByRole('dialog').locator(focused)).toHaveAccessibleName('Close');
+    await go('Escape');
+    await expect(focused).toHaveAccessibleName(/^Actions for/);
+    await go('Shift+Tab', 'Enter', 'Tab');
+    await expect(focused).toHaveAccessibleName('Refresh');
+    await go('Escape');
+    await expect(focused).toHaveAccessibleName('More actions');
+  });
+});
+
 /** What is found on the page, or in the dialog or sheet over it, once everything has come. */
 function faultsOn(page: Page): Promise<string[]> {
   return page.evaluate(async (rules) => {

@@ -32,16 +32,15 @@ interface TitleProps {
   children?: ComponentChildren;
 }
 
-export const BarTitle = ({ onClick, children }: TitleProps) =>
-  children ? (
-    // biome-ignore lint/a11y/useKeyWithClickEvents: the button beside it does the same
-    <h1 class="bar-title" onClick={onClick}>
-      {children}
-    </h1>
-  ) : (
-    // While the name of the page isn't known, the buttons keep their places.
-    <div class="bar-title" />
-  );
+/** A heading without a text would only confuse those who listen. */
+const UNNAMED = { 'aria-hidden': true };
+
+export const BarTitle = ({ onClick, children }: TitleProps) => (
+  // biome-ignore lint/a11y/useKeyWithClickEvents: the button beside it does the same
+  <h1 class="bar-title" {...(!children && UNNAMED)} onClick={onClick}>
+    {children}
+  </h1>
+);
 
 /** Goes back to the screen before this one. */
 export const BackIcon = ({ onClick = () => router.back() }: { onClick?: () => void }) => (

@@ -18,8 +18,8 @@ interface Props {
 }
 
 /**
- * The filter of a list or dashboard: the floating button, and the panel that it opens above the first row. It
- * stands before the rows, in the block that scrolls.
+ * The filter of a list or dashboard: the floating button, and the panel that it opens above the first row, where the
+ * keyboard then goes on. It stands before the rows, in the block that scrolls.
  */
 export function Filter({ isSet, icon = Funnel, word, choice = word, mark = '!', children }: Props) {
   const panel = useRef<HTMLDivElement>(null);
@@ -29,12 +29,13 @@ export function Filter({ isSet, icon = Funnel, word, choice = word, mark = '!', 
     if (!isOpen) {
       setOpenings(openings + 1);
       panel.current?.scrollIntoView();
+      panel.current?.focus({ preventScroll: true });
     }
     setOpen(!isOpen);
   };
   return (
     <>
-      <div class="filter-panel" ref={panel}>
+      <div class="filter-panel" ref={panel} tabIndex={-1}>
         <Slideable visible={isOpen}>
           <div key={openings}>{children(() => setOpen(false))}</div>
         </Slideable>

@@ -4,11 +4,19 @@ import { useCloseOnBack } from '../back_button';
 /** Closes the menus that are open, as a rule one. */
 const closers = new Set<() => void>();
 
-/** The state of a menu that a tap anywhere, Escape and the phone's back button close. */
+/**
+ * The state of a menu that a tap anywhere, Escape and the phone's back button close. The list stands right after
+ * the button that opens it, which gets the focus back.
+ */
 export function useOpenMenu() {
   const [open, setOpen] = useState(false);
-  const close = () => setOpen(false);
   const list = useRef<HTMLUListElement>(null);
+  const close = () => {
+    const button = list.current?.previousElementSibling;
+    if (list.current?.contains(document.activeElement) && button instanceof HTMLElement)
+      button.focus({ preventScroll: true });
+    setOpen(false);
+  };
   useCloseOnBack(open, close);
   useEffect(() => {
     if (!open) return;

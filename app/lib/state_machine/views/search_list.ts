@@ -72,7 +72,8 @@ export function useSearchList<Option extends Entry>(options: Options<Option>) {
       typed.leave();
       setText('');
       pointAt(undefined);
-      input.current?.blur();
+      // On a phone its keyboard goes with the list.
+      if (matchMedia('(pointer: coarse)').matches) input.current?.blur();
     },
     stateReducer(state, { type, changes }) {
       // A keyboard that is hidden takes the focus from the box, but the list stays.
