@@ -35,8 +35,13 @@ export const TaskGlue: PageFunction<'tasks' | 'taskMaster'> = (components, props
   return [...components, screenOf(props)];
 };
 
+/** The screens of one task, whose id is a number. */
+const OF_ONE_TASK = ['detail', 'update', 'edit', 'reply'];
+
 function screenOf(props: TaskScreenProps): ComponentChild {
-  switch (props.options.action) {
+  const { action = '', id } = props.options;
+  if (OF_ONE_TASK.includes(action) && typeof id !== 'number') return <ToDashboard key="no_screen" />;
+  switch (action) {
     case 'dashboard':
       return <TaskDashboardView key="dashboard_task" {...props} />;
     case 'list':
