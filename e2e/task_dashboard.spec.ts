@@ -124,11 +124,11 @@ test.describe('an employee', () => {
     await expect(page.getByRole('status', { name: 'Loading' })).toBeHidden();
     await expect(page.getByRole('alert')).toHaveText([/^Closed for the night\./]);
   });
-});
 
-test('an address that names no screen or no task leads to the dashboard', async ({ page }) => {
-  for (const address of ['/#/tasks/nowhere', '/#/tasks/detail/abc']) {
-    await page.goto(address);
-    await expect(page).toHaveURL(/#\/tasks\/dashboard$/);
-  }
+  test('an address that names no screen or no task leads to the dashboard', async ({ page }) => {
+    for (const address of ['/#/tasks/nowhere', '/#/tasks/detail/abc']) {
+      await page.goto(address);
+      await expect(page).toHaveURL(/#\/tasks\/dashboard$/);
+    }
+  });
 });
