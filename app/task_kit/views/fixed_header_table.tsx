@@ -33,7 +33,8 @@ export function FixedHeaderTable({ headers, content, showFixedTable = true }: Pr
   }, []);
 
   return (
-    <div class="table-box" ref={box} style={showFixedTable ? { height } : undefined}>
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys scroll it
+    <div class="table-box" ref={box} style={showFixedTable ? { height } : undefined} tabIndex={0}>
       <table class="table">
         <thead>
           <tr>{headers}</tr>
