@@ -183,4 +183,8 @@ export async function loadAllPages(): Promise<void> {
   }
   await idle();
   await import('./lib/charts/engine').catch(() => undefined);
+  await import('./lib/state_machine/views/practised_form').then(
+    ({ practiseForms }) => practiseForms(),
+    () => undefined,
+  );
 }

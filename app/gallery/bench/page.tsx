@@ -8,6 +8,7 @@ import { FormListeners } from '../../lib/state_machine/form_listeners';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import type { FormState } from '../../lib/state_machine/types';
+import { practiseForms } from '../../lib/state_machine/views/practised_form';
 import { FormBody } from '../../lib/views/form_body';
 import { FormHeader } from '../../lib/views/form_header';
 import { longForm } from './definition';
@@ -38,8 +39,9 @@ const Page = () => {
 };
 BUS.bind(events.models.changed, () => redraw());
 
-// The app is running when a user opens a form.
+// The app is running when a user opens a form, and has used its first idle moments.
 render(<Page />, document.getElementById('app') as HTMLElement);
+practiseForms();
 
 /** Opens a form, and tells after how many milliseconds the screen showed it, and all of it stood on the page. */
 async function open(size: number, plain = false) {
