@@ -36,7 +36,7 @@ const employees = people.filter(({ account }) => account === 'employee');
 const timeText = (time: number): string => new Date(time).toISOString().slice(0, 19).replace('T', ' ');
 
 /** Everything but quotations, the latest first. Users take away what they decide. */
-export const approvalBook: Approval[] = Array.from({ length: 34 }, (_, number) => ({
+const approvalBook: Approval[] = Array.from({ length: 34 }, (_, number) => ({
   id: String(7101 + number),
   approval_type: pick(KINDS, number),
   cust_id: pick(customers, number * 3).cust_id,

@@ -10,7 +10,7 @@ export interface Member {
 }
 
 /** What the user asks for, in the words of the form. */
-export interface Wishes {
+interface Wishes {
   place: string;
   /** Of a journey. */
   modes?: string[];

@@ -20,7 +20,7 @@ const TYPES = ['IC', 'OC', 'IM', 'OC', 'OM'] as const;
 const DURATIONS = [258, 52, 3725, 65, 3600, 17, 912];
 
 /** One phone that three shops of a family answer. */
-export const SHARED_NUMBER = '+915559000100';
+const SHARED_NUMBER = '+915559000100';
 const SHOPS_THAT_SHARE = ['C-204405', 'C-204410', 'C-204415'];
 
 const STRANGERS = ['05559000201', '5559000202', '+915559000203', '5559000204'];

@@ -8,7 +8,7 @@ interface Entry {
 }
 
 /** What was filled in and submitted since the server started. */
-export const entries: Entry[] = [];
+const entries: Entry[] = [];
 
 /** What forms look up while they are filled in. */
 export const forms = new Hono();

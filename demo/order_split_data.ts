@@ -1,7 +1,7 @@
 import { type Customer, customers } from './customer_data';
 
 /** What a customer holds of a product, as the form gets it. */
-export interface HeldProduct {
+interface HeldProduct {
   id: string;
   name: string;
   total_quantity_in_hand: number;

@@ -6,7 +6,7 @@ import { masterLists } from './master_lists';
 import type { Person } from './people';
 
 /** What becomes of a lead, in the order in which a partner's leads are counted. */
-export const STAGES = [
+const STAGES = [
   { id: 'discussion', name: 'In discussion' },
   { id: 'demo', name: 'Demo given' },
   { id: 'converted', name: 'Converted' },

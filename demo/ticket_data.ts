@@ -81,7 +81,7 @@ const pick = <T>(list: readonly T[], number: number): T => list[number % list.le
 export const escaped = (markup: string): string =>
   markup.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/"/g, '&quot;');
 
-export const timeText = (time: number): string => new Date(time).toISOString().slice(0, 19).replace('T', ' ');
+const timeText = (time: number): string => new Date(time).toISOString().slice(0, 19).replace('T', ' ');
 
 const DAY = 24 * 60 * 60 * 1000;
 

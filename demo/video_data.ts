@@ -1,6 +1,6 @@
 import { masterLists } from './master_lists';
 
-export interface Comment {
+interface Comment {
   id: string;
   name: string;
   time_ago: string;

@@ -10,7 +10,7 @@ const closers: (() => void)[] = [];
  * it gives ends this. The phone is only listened to while something is open: otherwise its button goes back in
  * the history by itself.
  */
-export function closeOnBack(close: () => void): () => void {
+function closeOnBack(close: () => void): () => void {
   const closer = () => close();
   if (closers.push(closer) === 1) listen();
   addEntryOver();

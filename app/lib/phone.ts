@@ -3,7 +3,7 @@ import { hasDialer } from '../platform/dialer';
 import { apiContext } from '../settings';
 import { deviceStorage, readFlag } from './storage';
 
-export { isAndroid, isIos, isMobile } from '../platform/device';
+export { isMobile } from '../platform/device';
 export { isOnline as checkConnection } from '../platform/network';
 
 /** Whether calls go through the maker's cloud service; else the phone's own dialer places them. */

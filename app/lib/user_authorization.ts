@@ -1,7 +1,7 @@
 import { signedInUser } from '../login/identity';
 import { type KeyValueStorage, readJson } from './storage';
 
-export interface Account {
+interface Account {
   readonly id: string;
   readonly name: string;
 }

@@ -44,7 +44,7 @@ export type NativeDialogs = {
   confirm(message: string, onAnswer: (button: number) => void, title: string, buttons: string[]): void;
 };
 
-export type Camera = {
+type Camera = {
   getPicture(
     onPicture: (base64: string) => void,
     onFailure: Failed,
@@ -74,7 +74,7 @@ export type SmsInboxPlugin = {
   stopReception(onDone: Done, onFailure: Failed): void;
 };
 
-export type CookieStore = {
+type CookieStore = {
   setCookieValue(address: string, name: string, value: string | null, onDone: Done, onFailure: Failed): void;
   clearCookies(onDone: Done, onFailure: Failed): void;
 };
@@ -116,6 +116,6 @@ export type DialerPlugin = {
   sync(onDone: Done, onFailure: Failed): void;
 };
 
-export type ShareSheet = {
+type ShareSheet = {
   share(message: string | null, subject: string | null, file: string | null, link: string): void;
 };

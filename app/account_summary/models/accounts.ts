@@ -4,7 +4,7 @@ import { recordsIn } from '../../lib/values';
 type Amount = string;
 
 /** One figure of the year. */
-export interface AccountFigure {
+interface AccountFigure {
   readonly label: string;
   readonly value?: Amount | null;
 }

@@ -6,7 +6,7 @@ import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 
 /** A customer who can be called, or somebody there. */
-export interface ContactMatch {
+interface ContactMatch {
   /** The customer's id. */
   readonly lead_code: string;
   readonly cust_name?: string | null;

@@ -3,7 +3,7 @@ import { isDropped } from '../../lib/outcome';
 import { Deferrable } from '../../mixins/deferrable';
 
 /** How much is still to be done for the report date, by the kind of work. */
-export type CheckCounts = Readonly<Record<string, number>>;
+type CheckCounts = Readonly<Record<string, number>>;
 
 export interface ReportChecksState {
   readonly validations: CheckCounts;

@@ -7,7 +7,7 @@ import { valuesInside } from './values';
 import './stacked_bars.css';
 
 /** What one colour stands for: its part of each column, in the order of the columns. */
-export interface Part {
+interface Part {
   readonly label: string;
   readonly values: readonly number[];
 }

@@ -8,7 +8,7 @@ export interface WithForms {
   digest: Digest;
 }
 
-export interface Digest {
+interface Digest {
   actionable?: FormState;
   [form: string]: FormState | Digest | undefined;
 }

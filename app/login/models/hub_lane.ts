@@ -12,7 +12,7 @@ const AUTH_TOKEN_KEY = 'hublane.authToken';
 const CUSTOMER_ID_KEY = 'hublane.customer_ids';
 
 /** By what the sign-on service knows the user. */
-export interface SignOnDetails {
+interface SignOnDetails {
   readonly customerId?: string | null;
   /** The last one-time password that the app server issued, and when. */
   readonly otp?: string;

@@ -4,7 +4,7 @@ import { trackEvent } from '../../lib/analytics';
 import { Tabs } from '../../lib/views/tabs';
 
 /** The definition of each field, and each line of the summary, says on which of them it stands. */
-export const PROFILE_TABS = [
+const PROFILE_TABS = [
   { id: 'business_info', label: 'Business' },
   { id: 'more_info', label: 'More Info' },
   { id: 'bank_info', label: 'Bank Details' },

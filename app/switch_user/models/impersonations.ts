@@ -2,7 +2,7 @@ import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
 import { Deferrable } from '../../mixins/deferrable';
 
-export interface EmployeeChoice {
+interface EmployeeChoice {
   /** The employee's name. */
   readonly label: string;
   /** The employee's id. */

@@ -12,7 +12,7 @@ const DATE_FORMATS = COLUMN_FORMATS.flatMap((kind) => (kind.type === 'date' ? ki
   (format) => ({ ...format, value: format.label }),
 );
 
-export function DateFormatterConfig({ formatChangedHandler }: Props) {
+function DateFormatterConfig({ formatChangedHandler }: Props) {
   const [chosen, setChosen] = useState('');
   return (
     <ChoiceBox

@@ -49,7 +49,7 @@ export interface GridField {
 }
 
 /** What a button cell triggers, and for which rows. */
-export interface ButtonAction {
+interface ButtonAction {
   readonly name: EventName<[tap: { data: GridRow; purpose?: string }]>;
   readonly purpose?: string;
   readonly predicate?: (row: GridRow) => boolean;

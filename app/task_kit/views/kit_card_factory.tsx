@@ -2,7 +2,7 @@ import { isEmpty, recordsIn } from '../../lib/values';
 import { FigureValue, QualityFlag } from '../../lib/views/figures';
 
 /** What a tap on a figure reports: which figure it was, in the fields that the card names. */
-export type CardSubmission = Readonly<Record<string, unknown>>;
+type CardSubmission = Readonly<Record<string, unknown>>;
 
 interface CardItem {
   readonly id: string | number;

@@ -6,7 +6,7 @@ import { FixedHeaderTable } from './fixed_header_table';
 import './task_kit.css';
 
 /** What the reporting product answers to one question. */
-export interface TidewellResult {
+interface TidewellResult {
   /** A letter for the kind of each column's values, by the column's name. */
   readonly columns?: Readonly<Record<string, string>> | null;
   readonly data?: readonly Readonly<Record<string, unknown>>[] | null;

@@ -6,7 +6,7 @@ interface Props {
 }
 
 /** Sets its content side by side. */
-export const RowWrapper = ({ children }: Props) => <div class="side-by-side">{children}</div>;
+const RowWrapper = ({ children }: Props) => <div class="side-by-side">{children}</div>;
 
 /** The same over the whole width of the page. */
 export const RowContainerWrapper = ({ children }: Props) => (

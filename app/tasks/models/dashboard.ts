@@ -12,7 +12,7 @@ export type ChartType =
   | 'tasks_of_team';
 
 /** Counts of tasks, in the order of the answer's own lists. */
-export interface ChartBlock {
+interface ChartBlock {
   /** A row for each status, with a count for each importance. */
   readonly status_importance?: readonly (readonly number[])[] | null;
   /** By the date on which tasks are to be closed. */

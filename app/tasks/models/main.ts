@@ -82,5 +82,3 @@ export class Main {
     });
   }
 }
-
-export type TasksState = ReturnType<Main['getState']>;

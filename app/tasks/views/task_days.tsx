@@ -19,7 +19,7 @@ export function TaskDays({ tasks }: { tasks: readonly TaskRecord[] }) {
   );
 }
 
-export const TaskCollection = ({ taskCollection }: { taskCollection: readonly TaskRecord[] }) => (
+const TaskCollection = ({ taskCollection }: { taskCollection: readonly TaskRecord[] }) => (
   <ul class="task-collection" style={{ '--rows': taskCollection.length }}>
     {taskCollection.map((task) => (
       <TaskItemView key={task.id} task={task} />

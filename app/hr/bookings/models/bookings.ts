@@ -42,5 +42,3 @@ export class Bookings {
     if (requestId) this.detail.getDetails(requestId);
   }
 }
-
-export type BookingsState = ReturnType<Bookings['getState']>;

@@ -33,7 +33,7 @@ export function usePlayer(routingOpts: Pick<RouteOptions, 'subAction'>): {
 }
 
 /** The player has a route of its own, so that going back closes it. */
-export function showPlayer(): void {
+function showPlayer(): void {
   const route = router.getRoute();
   if (route.at(-1) !== PLAYBACK) route.push(PLAYBACK);
   BUS.trigger(events.ui.route, `/${route.join('/')}`);

@@ -7,7 +7,7 @@ import type { FieldDefinition } from '../types';
 import { compositeType, isComposite } from './composite_types';
 
 /** The state of a composite field: one record, or one for each item of its list. */
-export type CompositeState = { readonly valid: boolean } | readonly { readonly valid: boolean }[];
+type CompositeState = { readonly valid: boolean } | readonly { readonly valid: boolean }[];
 
 /** The model of a field that holds more than one value, such as an address. */
 export interface CompositeModel {

@@ -6,7 +6,7 @@ import { FormFieldFactory } from './form_field_factory';
 import { Section } from './section';
 import type { Plugins } from './slot_view';
 
-export interface ExistingAppointments {
+interface ExistingAppointments {
   readonly count: number;
   /** The customer's appointments by their name. */
   readonly summary: Readonly<Record<string, readonly { readonly date: string }[]>>;

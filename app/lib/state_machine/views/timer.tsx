@@ -19,7 +19,7 @@ interface Props {
 }
 
 /** A stopwatch. It starts at zero each time it is shown, and ends when it goes. */
-export function CustomizedTimer({ delay, report }: Props) {
+function CustomizedTimer({ delay, report }: Props) {
   const [display, setDisplay] = useState('00:00:00.0');
   const watch = useRef({ started: 0, lastTick: 0, counted: 0 }).current;
   const ticking = useRef<ReturnType<typeof setInterval>>(undefined);
