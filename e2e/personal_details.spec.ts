@@ -11,8 +11,11 @@ test.describe('an employee', () => {
     await expect(page.getByRole('heading', { level: 2 })).toHaveText(['Contact', 'Health']);
     await expect(page.getByText('Rao & Sons Building')).toBeVisible();
 
+    const titleStart = async () => (await page.getByRole('heading', { level: 1 }).boundingBox())?.x;
+    const start = await titleStart();
     await press(page, 'Edit');
     await page.getByLabel('Address').fill('12 <b>Lake</b> View & Co');
+    expect(await titleStart()).toBe(start);
     await press(page, 'Back');
     await expect(page.getByText('Rao & Sons Building')).toBeVisible();
     await press(page, 'Edit');

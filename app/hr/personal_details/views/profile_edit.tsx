@@ -9,9 +9,10 @@ import { EmptyState } from '../../../lib/views/empty_state';
 
 const edit = () => BUS.trigger(events.hr.personalDetails.updateProfileEditStatus, true);
 
-/** The bar while the details are read. */
+/** The bar while the details are read. Its title stands where that of the form's bar does. */
 export const HeaderEdit = ({ title }: { title: string }) => (
-  <Bar start={<BackIcon />}>
+  <Bar>
+    <BackIcon />
     <BarTitle>{title}</BarTitle>
     <BarIcon label="Edit" icon={Pencil} onClick={edit} />
   </Bar>
