@@ -1,6 +1,7 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { currentSession } from '../context/request_hook';
+import { closeMenu } from '../lib/sidebar/close_menu';
 import type { DeviceInformation } from '../platform/bridge';
 import { device } from '../platform/device';
 import { onDeviceReady } from '../platform/lifecycle';
@@ -66,7 +67,10 @@ const isSignedIn = ({ authToken }: PushUser): boolean => currentSession()?.authe
 
 function receive(bus: EventBus, { wasTapped, not_id }: PushMessage): void {
   if (!currentSession()?.loggedIn) return;
-  const openInbox = () => bus.trigger(events.ui.route, '/notifications');
+  const openInbox = () => {
+    bus.trigger(closeMenu);
+    bus.trigger(events.ui.route, '/notifications');
+  };
   bus.trigger(events.notifications.load);
   if (wasTapped) openInbox();
   else if (not_id && device()?.platform.toLowerCase() === 'ios') {

@@ -5,6 +5,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { Bar, BarTitle } from '../views/bar';
 import { BarIcon } from '../views/bar_icon';
+import { closeMenu } from './close_menu';
 import { Drawer } from './drawer';
 import { renewProfilePicture } from './profile_picture';
 import './sidebar.css';
@@ -48,9 +49,11 @@ export function Sidebar(props: Props) {
   useEffect(() => {
     const show = () => setOpen(true);
     BUS.bind(events.ui.showSidebar, show);
+    BUS.bind(closeMenu, close);
     BUS.bind(events.ui.profileUpdate, renewProfilePicture);
     return () => {
       BUS.unbind(events.ui.showSidebar, show);
+      BUS.unbind(closeMenu, close);
       BUS.unbind(events.ui.profileUpdate, renewProfilePicture);
     };
   }, []);
