@@ -71,9 +71,11 @@ function receive(bus: EventBus, { wasTapped, not_id }: PushMessage): void {
     bus.trigger(closeMenu);
     bus.trigger(events.ui.route, '/notifications');
   };
-  bus.trigger(events.notifications.load);
+  const asks = !wasTapped && Boolean(not_id) && device()?.platform.toLowerCase() === 'ios';
+  // Whoever is led to the inbox sees the new message, and not the one that was opened last.
+  bus.trigger(events.notifications.load, wasTapped || asks);
   if (wasTapped) openInbox();
-  else if (not_id && device()?.platform.toLowerCase() === 'ios') {
+  else if (asks) {
     bus.trigger(events.ui.confirm, 'You have a new Notifications, Press OK to view', undefined, openInbox);
   }
 }
