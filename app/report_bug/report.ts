@@ -1,5 +1,6 @@
 import type { Outcome } from '../lib/outcome';
 import { request } from '../lib/request';
+import { presentUser } from '../mixins/deferrable';
 import type { Attachment } from './attachments';
 
 export interface Report {
@@ -13,14 +14,27 @@ export interface Report {
 
 export const EMPTY_REPORT: Report = { page: '', message: '', baton: false, attachments: [] };
 
-export function sendReport({
-  page,
-  message,
-  attachments,
-}: Report): Promise<Outcome<{ message?: string } | null>> {
+let begun = { report: EMPTY_REPORT, isTheirs: presentUser() };
+
+/** What the user has filled in so far, which outlasts a look at the page that it is about. */
+export const begunReport = (): Report => (begun.isTheirs() ? begun.report : EMPTY_REPORT);
+
+export function keepReport(report: Report): void {
+  begun = { report, isTheirs: presentUser() };
+}
+
+/** Whoever leaves meanwhile comes back to the report only if it was not taken. */
+export async function sendReport(report: Report): Promise<Outcome<{ message?: string } | null>> {
+  const isSameUser = presentUser();
+  keepReport(EMPTY_REPORT);
   const form = new FormData();
-  form.append('page', page);
-  form.append('message', message);
-  for (const { file } of attachments) form.append('upfile1[]', file);
-  return request('/vantro/report_app_issue.php', { method: 'POST', form });
+  form.append('page', report.page);
+  form.append('message', report.message);
+  for (const { file } of report.attachments) form.append('upfile1[]', file);
+  const answer = await request<{ message?: string } | null>('/vantro/report_app_issue.php', {
+    method: 'POST',
+    form,
+  });
+  if (!answer.ok && isSameUser()) keepReport(report);
+  return answer;
 }

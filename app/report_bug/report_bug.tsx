@@ -1,4 +1,4 @@
-import { useState } from 'preact/hooks';
+import { useEffect, useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
 import { refusalText } from '../lib/outcome';
@@ -8,12 +8,13 @@ import { AddValidation } from '../lib/views/add_validation';
 import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
 import { Attachments } from './attachments';
-import { EMPTY_REPORT, type Report, sendReport } from './report';
+import { begunReport, EMPTY_REPORT, keepReport, type Report, sendReport } from './report';
 
 /** Tells the makers of the app about a problem with one of its pages. */
 export function ReportBug({ menus }: { menus: readonly string[] }) {
   const [loading, setLoading] = useState(false);
-  const [report, setReport] = useState(EMPTY_REPORT);
+  const [report, setReport] = useState(begunReport);
+  useEffect(() => keepReport(report), [report]);
   const { page, message, baton, attachments } = report;
   const disabled = loading || !page || !message || !baton;
   const change = (changes: Partial<Report>) => setReport((before) => ({ ...before, ...changes }));
