@@ -1,5 +1,8 @@
 import { type Context, Hono } from 'hono';
 import { type Contact, customers } from './customer_data';
+import type { Person } from './people';
+import { refer } from './referral_data';
+import { signedIn } from './session';
 
 interface Lead {
   shop_name: string;
@@ -15,7 +18,7 @@ leads.post('/vantro/new_lead.php', async (c) => {
   const lead: Lead = await c.req.json();
   const refusal = refusalOf(lead);
   if (refusal) return c.json({ message: refusal }, 400);
-  const lead_code = add(lead);
+  const lead_code = add(lead, signedIn(c));
   return c.json({ message: `${lead.shop_name} is saved as ${lead_code}`, lead_code, activity_id: lead_code });
 });
 
@@ -24,7 +27,7 @@ async function takeBatch(c: Context) {
   const batch: Lead[] = await c.req.json();
   const results = batch.map((lead) => {
     const message = refusalOf(lead);
-    if (!message) add(lead);
+    if (!message) add(lead, signedIn(c));
     return { timestamp: String(lead.timestamp), status: message ? 'failure' : 'success', message };
   });
   return c.json(results);
@@ -61,14 +64,16 @@ const contactsOf = ({ contact_list }: Lead): Contact[] =>
   );
 
 /** Puts a lead into the customer book, and gives its id there. */
-function add(lead: Lead): string {
+function add(lead: Lead, person: Person): string {
   // Of this one hardly anything is known, as of a lead.
   const example = customers.find(({ customer_contacts }) => customer_contacts.length === 0);
   const cust_id = `C-${204_400 + customers.length}`;
   if (example) {
     const { pin_code: pincode, location_name: cust_location } = lead.lead_address;
     const own = { cust_id, cust_name: lead.shop_name, cust_location, pincode };
-    customers.push({ ...example, ...own, customer_contacts: contactsOf(lead) });
+    const customer = { ...example, ...own, customer_contacts: contactsOf(lead) };
+    customers.push(customer);
+    if (person.account === 'referral_partner') refer(person, customer);
   }
   return cust_id;
 }

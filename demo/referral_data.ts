@@ -99,6 +99,11 @@ const leads: Lead[] = [
   ...leadsOf('L-0023', 0, OWN_LEADS),
 ];
 
+/** Counts a shop among those that the partner has brought. */
+export function refer({ leadCode }: Person, customer: Customer): void {
+  leads.push(lead(leadCode, STAGES[0], customer, 0, 0));
+}
+
 /** A partner's own record. Whoever has just registered has no leads yet. */
 export const ownRecord = ({ leadCode, name }: Person): Partner => ({ id: leadCode, name, active: true });
 
