@@ -4,6 +4,7 @@ import { type FeatureName, type FeatureStates, features } from './context/featur
 import { idle } from './lib/idle';
 import { loadAllCompositeTypes } from './lib/state_machine/plugins/composite_types';
 import { loadLaterViews } from './lib/views/loaded_later';
+import { RemindersView } from './reminders/glue';
 import type { RouteOptions } from './routes';
 
 /** What a page function gets: the whole state, and which page with which options is to be drawn. */
@@ -30,7 +31,7 @@ const page = <Needs extends readonly FeatureName[]>(
   ...needs: Needs
 ): Page => ({ load: load as Page['load'], needs });
 
-/** The page functions, each loaded when its page is first shown. */
+/** The functions of all pages but the home page, each loaded when its page is first shown. */
 const pages: Record<string, Page> = {
   task_manager: page(() => import('./tasks/glue').then((feature) => feature.TaskGlue), 'tasks', 'taskMaster'),
   tomorrow_plan: page(
@@ -149,13 +150,13 @@ const pages: Record<string, Page> = {
   ),
   profile_pic: page(() => import('./profile_pic/glue').then((feature) => feature.ProfilePicUpload)),
   quotations: page(() => import('./quotations/glue').then((feature) => feature.QuotationsView), 'quotations'),
-  reminders: page(() => import('./reminders/glue').then((feature) => feature.RemindersView)),
   report_bug: page(() => import('./report_bug/glue').then((feature) => feature.ReportBugView)),
   settings: page(() => import('./call_settings/glue').then((feature) => feature.SettingsView)),
   switch_user: page(() => import('./switch_user/glue').then((feature) => feature.SwitchUserView)),
 };
 
-const loaded = new Map<string, PageFunction>();
+/** The home page comes with the app: on a slow network each further round of requests would keep the user waiting. */
+const loaded = new Map<string, PageFunction>([['reminders', RemindersView]]);
 
 /** The page's function when it has been loaded already. */
 export const loadedPage = (page: string): PageFunction | undefined => loaded.get(page);
