@@ -66,6 +66,25 @@ test('a search covers the open tab, and the others when they are next opened', a
   expect(masters.getState().activeTab).toBe('task');
 });
 
+test('a search keeps the length of the pages that the server has set, until the lists are left', async () => {
+  const headers = { 'X-Total': '40', 'X-Page': '1', 'X-Per-Page': '5' };
+  vi.mocked(fetch).mockResolvedValueOnce(Response.json([{ id: 1, name: 'Stock' }], { headers }));
+  await user.tell(master.category.updateFilter, { name: 's' });
+  await user.tell(master.category.updateFilter, { name: 'st' });
+  await user.tell(master.clearCache);
+  await user.tell(master.category.updateFilter, { name: 's' });
+  expect(user.queriesTo('categories')).toEqual(['name=st&page=1&per_page=5', `name=s&${FIRST_PAGE}`]);
+});
+
+test('after a search that found nothing the list says so until the next one is answered', async () => {
+  await user.tell(master.category.updateFilter, { name: 'xyz' });
+  const answered = user.hold('categories');
+  await user.tell(master.category.updateFilter, { name: 'stock' });
+  expect(list('category')).toMatchObject({ rows: [], answered: true, loading: false });
+  await answered();
+  expect(names('category')).toEqual(['Stock']);
+});
+
 test('a failed search shows no rows of the one before, and is tried again by itself', async () => {
   await user.tell(master.fetch);
   user.answer('categories', { message: 'Too many requests' }, 503);

@@ -59,7 +59,7 @@ export abstract class Catalogue<Item extends MasterRecord> extends TaskModel<Ope
   getCatalogue() {
     const pages = this.list.getState();
     const { rowsBefore, ...opened } = this.state as Opened<Item>;
-    const searched = rowsBefore && pages.loading ? { rows: rowsBefore, loading: false } : {};
+    const searched = rowsBefore && pages.loading ? { rows: rowsBefore, loading: false, answered: true } : {};
     return this.together({ ...pages, ...searched, ...opened });
   }
 
@@ -79,7 +79,8 @@ export abstract class Catalogue<Item extends MasterRecord> extends TaskModel<Ope
   }
 
   updateFilter(filter: MasterFilter): void {
-    this.look(filter, this.getCatalogue().rows);
+    const { rows, answered } = this.getCatalogue();
+    this.look(filter, answered ? rows : null);
   }
 
   /** Empties the list. The master opened last stays. */
@@ -105,10 +106,11 @@ export abstract class Catalogue<Item extends MasterRecord> extends TaskModel<Ope
     this.replace(AT_FIRST);
   }
 
+  /** Pages stay as long as the server has made them, whatever is searched. */
   private look(filter: MasterFilter, rowsBefore: readonly Item[] | null): void {
     const filters = { ...this.state.filters, ...filter };
     this.replace({ ...this.state, filters, rowsBefore });
-    this.list.fetch(this.question(filters));
+    this.list.fetch(this.question(filters), this.list.pageSize);
   }
 }
 

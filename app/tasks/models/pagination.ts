@@ -75,10 +75,11 @@ export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Li
 
   /**
    * Asks for the first page. Rows that another question has found go at once; those of the same one stay until the
-   * answer has come, which then puts their newest state in place and new rows before them.
+   * answer has come, which then puts their newest state in place and new rows before them. Another question asks for
+   * pages of the given length.
    */
-  fetch(question: Query = this.asked): Promise<Outcome<unknown>> {
-    if (JSON.stringify(question) !== JSON.stringify(this.asked)) this.reset();
+  fetch(question: Query = this.asked, pageSize = PAGE_SIZE): Promise<Outcome<unknown>> {
+    if (JSON.stringify(question) !== JSON.stringify(this.asked)) this.reset(pageSize);
     this.asked = question;
     return this.take(this.firstPage(), 'loading');
   }
@@ -91,10 +92,10 @@ export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Li
   }
 
   /** Empties the list. No page on its way arrives in it any more. */
-  reset(): void {
+  reset(pageSize = PAGE_SIZE): void {
     this.drop();
     this.resetPageState();
-    this.pageSize = PAGE_SIZE;
+    this.pageSize = pageSize;
     this.asked = {};
     if (this.state !== NOTHING) this.replace(NOTHING);
   }
