@@ -137,6 +137,7 @@ test.each([
   { body: undefined, status: 0, says: /was not assigned/ },
 ])('a refusal with $status is told, and the form stays filled', async ({ body, status, says }) => {
   choose('task', 1011);
+  user.trigger(assign.snackBar, true, 'Please Fill Mandatory Fields');
   if (status) user.answer('assign', body, status);
   else vi.mocked(fetch).mockRejectedValueOnce(new TypeError('Failed to fetch'));
   await user.tell(assign.assignTask);

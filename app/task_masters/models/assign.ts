@@ -188,7 +188,7 @@ export class Assign extends TaskModel<AssignState> {
     const { loading, masters } = this.state;
     if (loading) return;
     const json = assignRequest(this.state);
-    this.set({ loading: true, displayModal: false });
+    this.set({ loading: true, displayModal: false, snackBar: false, snackBarMessage: '' });
     const answer = await this.send<unknown>('assign', { method: 'POST', json });
     if (isDropped(answer)) return;
     this.set({ loading: false });
