@@ -66,18 +66,20 @@ test('a failure empties the plan but nothing else, and the next try is about the
   const { tasksMaster, jointNotificationsCount, appointmentCount } = tasks();
   expect([tasksMaster.length, jointNotificationsCount, appointmentCount]).toEqual([7, 2, 2]);
   user.answer(MENU, { message: 'Closed' }, 500);
+  await user.tell(tomorrowPlan.init);
+  expect(tasks()).toMatchObject({ planDate: null, plannedTasks: [], countedDay: dayFrom(1) });
   await user.tell(tomorrowPlan.dateSelection, null, dayFrom(3));
   expect(tasks()).toMatchObject({
     failed: true,
     loading: false,
     planDate: null,
     plannedTasks: [],
-    isCounted: false,
+    countedDay: null,
     tasksMaster,
     jointNotificationsCount,
     appointmentCount,
   });
-  expect(user.alerts).toEqual(['Closed']);
+  expect(user.alerts).toEqual(['Closed', 'Closed']);
 
   user.answer(MENU, { plan_date: dayFrom(3), appointments: '4' });
   await user.tell(tomorrowPlan.init);
@@ -98,9 +100,9 @@ test('the slots of one day never stand under another', async () => {
   expect([...days()]).toEqual([dayFrom(1)]);
   const release = user.hold(MENU);
   user.trigger(tomorrowPlan.dateSelection, null, dayFrom(0));
-  expect(tasks()).toMatchObject({ planDate: dayFrom(0), plannedTasks: [], isCounted: false, loading: true });
+  expect(tasks()).toMatchObject({ planDate: dayFrom(0), plannedTasks: [], countedDay: null, loading: true });
   await release();
-  expect(tasks().isCounted).toBe(true);
+  expect(tasks().countedDay).toBe(dayFrom(0));
   expect([...days()]).toEqual([dayFrom(0)]);
 });
 

@@ -52,7 +52,6 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
       this.update((state) => {
         state.planDate = null;
         state.plannedTasks = [];
-        state.isCounted = false;
       });
     }
   }
@@ -106,7 +105,7 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
       Object.assign(state, {
         planDate,
         plannedTasks: recordsIn(answer.planned_tasks),
-        isCounted: true,
+        countedDay: planDate ?? '',
         appointmentCount: countOf(answer.appointments),
         followupCount: countOf(answer.followups),
         supportCount: countOf(answer.support_tickets),
@@ -123,12 +122,12 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
 
   /** The slots and counts of one day never stand under another. */
   private choose(date: string | null): void {
-    const isOther = date !== this.state.planDate;
+    const isOther = date !== this.state.countedDay;
     this.chosen = date;
     this.chosenOn = null;
     this.update((state) => {
       state.planDate = date;
-      if (isOther) Object.assign(state, { plannedTasks: [], isCounted: false });
+      if (isOther) Object.assign(state, { plannedTasks: [], countedDay: null });
     });
   }
 }

@@ -18,8 +18,8 @@ export interface DayPlanState {
   failed: boolean;
   /** The day's slots, in the server's order. */
   plannedTasks: readonly PlanEntry[];
-  /** The counts below are those of the plan date, and not what an earlier answer has left. */
-  isCounted: boolean;
+  /** The day that the counts below are of; null while there are none to show. They outlive a failure. */
+  countedDay: string | null;
   /** The day's reminders. */
   appointmentCount: number;
   followupCount: number;
@@ -35,7 +35,7 @@ export const NO_PLAN: DayPlanState = {
   loading: false,
   failed: false,
   plannedTasks: [],
-  isCounted: false,
+  countedDay: null,
   appointmentCount: 0,
   followupCount: 0,
   supportCount: 0,

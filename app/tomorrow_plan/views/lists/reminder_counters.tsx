@@ -18,11 +18,11 @@ interface Props {
 
 /** The reminders of the day and those that have been waiting, each leading to where they can be planned. */
 export function ReminderCounters({ plan, isSubmitted }: Props) {
-  const { planDate, isCounted } = plan;
+  const { countedDay: day } = plan;
   return (
     <div class="counters">
       {KINDS.map(({ tab, label, due, pending }) =>
-        isCounted ? (
+        day !== null ? (
           <Counter
             key={tab}
             label={label}
@@ -30,12 +30,12 @@ export function ReminderCounters({ plan, isSubmitted }: Props) {
               {
                 label: isSubmitted ? 'Today' : 'Tmrw',
                 value: plan[due],
-                onClick: () => plan[due] && showDue(planDate, tab, isSubmitted),
+                onClick: () => plan[due] && showDue(day, tab, isSubmitted),
               },
               {
                 label: 'Total',
                 value: plan[pending],
-                onClick: () => plan[pending] && showPending(planDate, tab, isSubmitted),
+                onClick: () => plan[pending] && showPending(day, tab, isSubmitted),
               },
             ]}
           />
@@ -50,12 +50,12 @@ export function ReminderCounters({ plan, isSubmitted }: Props) {
   );
 }
 
-function showDue(date: string | null, tab: ReminderTabKey, isSubmitted: boolean): void {
+function showDue(date: string, tab: ReminderTabKey, isSubmitted: boolean): void {
   BUS.trigger(events.reminders.updateDateFilter, date, isSubmitted ? 'today' : 'plan');
   BUS.trigger(events.ui.route, `/tomorrow_reminders/${tab}/index`);
 }
 
-function showPending(date: string | null, tab: ReminderTabKey, isSubmitted: boolean): void {
+function showPending(date: string, tab: ReminderTabKey, isSubmitted: boolean): void {
   BUS.trigger(events.tomorrowPlan.getPendingReminders, date, tab);
   BUS.trigger(events.ui.route, `/${isSubmitted ? 'today' : 'tomorrow'}_plan/pending_reminders`);
 }
