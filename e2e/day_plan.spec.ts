@@ -162,6 +162,14 @@ test('a plan that could not be loaded is asked for again, for the same day', asy
   await page.goto('/#/tomorrow_plan/home');
   await expect(rows(page)).toHaveCount(6);
   await page.route(MENU, (route) => route.abort());
+  await press(page, 'Submitted plan');
+  await back(page);
+  await expect(page.getByText('Could not load the plan.')).toBeVisible();
+  // What was counted for that day still holds, and leads to its reminders.
+  await page.getByRole('button', { name: '2 Tmrw' }).first().click();
+  await expect(page).toHaveURL(/#\/tomorrow_reminders\/appointments\/index$/);
+  await expect(rows(page)).toHaveCount(2);
+  await back(page);
   await page.getByRole('button', { name: /^Plan date/ }).click();
   await page.getByLabel('Date', { exact: true }).fill(daysFromNow(4));
   await expect(page.getByText('Could not load the plan.')).toBeVisible();
@@ -172,6 +180,30 @@ test('a plan that could not be loaded is asked for again, for the same day', asy
   expect(new URL((await asked).url()).searchParams.get('date')).toBe(daysFromNow(4));
   await press(page, 'START PLANNING!');
   await expect(page).toHaveURL(/#\/tomorrow_plan\/tasks$/);
+});
+
+test('the submitted plan counts as missing until it comes, and activities are loaded on demand', async ({
+  page,
+}) => {
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route(MENU, async (route) => {
+    await held;
+    await route.continue();
+  });
+  await page.goto('/#/tomorrow_plan/submitted_plan');
+  const missing = page.getByText('NO SUBMITTED PLAN FOR THIS DATE!');
+  await expect(missing).toBeVisible();
+  answer();
+  await expect(rows(page)).toHaveCount(7);
+  await expect(missing).toBeHidden();
+
+  await press(page, 'Add to plan');
+  await expect(page.getByText('No activities yet')).toBeVisible();
+  await press(page, 'Load activities');
+  await expect(rows(page)).toHaveCount(7);
 });
 
 test('one menu is open at a time', async ({ page }) => {

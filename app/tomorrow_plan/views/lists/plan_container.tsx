@@ -80,6 +80,7 @@ export function PlanContainer({ details: { tasks, activity, form }, purpose }: P
           isEmpty={rows.length === 0}
           message={hasDay ? NOT_LOADED : undefined}
           retry={load}
+          early={purpose !== undefined}
         >
           <NothingPlanned purpose={purpose} />
         </RowsNote>

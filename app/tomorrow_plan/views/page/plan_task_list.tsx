@@ -1,5 +1,4 @@
 import { CalendarPlus } from 'lucide-preact';
-import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { EmptyState } from '../../../lib/views/empty_state';
@@ -16,14 +15,9 @@ interface Props {
 const { tomorrowPlan, ui } = events;
 const load = () => BUS.trigger(tomorrowPlan.init);
 
-/** The activities that can be planned. */
+/** The activities that can be planned. They come with the plan that is being made. */
 export function PlanTaskList({ tasks, purpose }: Props) {
-  const { tasksMaster, loading } = tasks;
-  const isEmpty = tasksMaster.length === 0;
-  // They come with the plan that is being made, which nobody has opened yet if the app was started anew.
-  useLayoutEffect(() => {
-    if (isEmpty && !loading) load();
-  }, []);
+  const { tasksMaster } = tasks;
   return (
     <main class="page">
       <ul>
@@ -38,9 +32,14 @@ export function PlanTaskList({ tasks, purpose }: Props) {
           </li>
         ))}
       </ul>
-      {isEmpty && (
+      {tasksMaster.length === 0 && (
         <RowsNote list={tasks} isEmpty retry={load}>
-          <EmptyState icon={CalendarPlus}>No activities yet</EmptyState>
+          <EmptyState icon={CalendarPlus}>
+            No activities yet
+            <button type="button" class="button quiet" onClick={load}>
+              Load activities
+            </button>
+          </EmptyState>
         </RowsNote>
       )}
     </main>
