@@ -114,6 +114,14 @@ test('a time that is taken is refused with one alert, and stays the one that the
   expect(user.alerts).toHaveLength(2);
 });
 
+test('nobody who has left the form hears that a time in it is taken', async () => {
+  user.trigger(tomorrowPlan.planTask, task);
+  await user.tell(tomorrowPlan.initTakeAction);
+  location.hash = '#/tomorrow_plan/tasks';
+  await fillIn({ start_time: '10:30' });
+  expect([user.alerts, values().start_time]).toEqual([[], null]);
+});
+
 test('an empty duration that is merely left says nothing about a slot that begins when another ends', async () => {
   user.trigger(tomorrowPlan.planTask, task);
   await user.tell(tomorrowPlan.initTakeAction);

@@ -7,6 +7,7 @@ import { formattedDate } from '../../lib/dates';
 import { isSameId } from '../../lib/forms/choices';
 import type { Query } from '../../lib/query_string';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import { pageInView } from '../../lib/state_machine/page_in_view';
 import type { FormState } from '../../lib/state_machine/types';
 import { isEmpty } from '../../lib/values';
 import { router } from '../../routes';
@@ -50,6 +51,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   private reminderType: string | null = null;
   /** The time of day that was entered last, even if it was refused. */
   private currentStartTime: string | null = null;
+  private isPageOpen = pageInView();
 
   constructor(
     bus: EventBus,
@@ -76,6 +78,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   }
 
   init(): Promise<void> {
+    this.isPageOpen = pageInView();
     // What is new goes into the plan of the day that "tomorrow" is now.
     if (!this.state.selectedPlannedTask) this.plan.keepUpToDate();
     return this.actionable.init({
@@ -88,7 +91,8 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   autoSave(fieldId: string, value: unknown): boolean {
     const conflict = this.getConflict(fieldId, value);
     const isRefused = conflict !== undefined && this.purpose !== 'joint_activity';
-    if (isRefused) this.tellConflict(conflict);
+    // A box reports what was typed even when the user has gone back, and wants to hear no more of it.
+    if (isRefused && this.isPageOpen()) this.tellConflict(conflict);
     this.actionable.answer(fieldId, isRefused ? null : value);
     return isRefused;
   }
