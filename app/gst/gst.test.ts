@@ -169,6 +169,15 @@ test('of several outlets one is chosen, and each keeps its own inputs', async ()
   expect(user.alerts).toEqual([expect.stringContaining('Nobody at this outlet')]);
 });
 
+test('cards that could not be loaded can be asked for again', async () => {
+  user.answer('get_gst_cards.php', { message: 'Down' }, 500);
+  await user.tell(gst.cards);
+  expect(news()).toMatchObject({ failed: true, loading: false, expel: { cards: [] } });
+  user.answer('get_gst_cards.php', [{ id: '1', label: 'Update GSTIN' }]);
+  await user.tell(gst.cards);
+  expect(news()).toMatchObject({ failed: false, expel: { cards: [{ label: 'Update GSTIN' }] } });
+});
+
 test('the cards make a new start, and so does the next user', async () => {
   await fillIn({ radio: '1' });
   await user.tell(gst.cards);

@@ -26,6 +26,8 @@ export interface GstNewsState {
   };
   list: readonly GstInfo[];
   loading: boolean;
+  /** The cards could not be loaded. */
+  failed?: boolean;
 }
 
 const NO_NEWS: GstNewsState = { expel: { cards: [], selectedCard: null }, list: [], loading: false };
@@ -39,11 +41,13 @@ export class GstNews extends Deferrable(FeatureModel<GstNewsState>, { cache: fal
     this.update((state) => {
       state.expel.cards = [];
       state.loading = true;
+      state.failed = false;
     });
     const answer = await this.indexAt('/vantro/get_gst_cards.php', { purpose: 'lumora' });
     if (isDropped(answer)) return;
     this.update((state) => {
       state.loading = false;
+      state.failed = !answer.ok;
       if (answer.ok) state.expel.cards = recordsIn(answer.value);
     });
   }

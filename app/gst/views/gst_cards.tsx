@@ -6,16 +6,22 @@ import type { GstCard } from '../../context/events/gst';
 import { isSameId } from '../../lib/forms/choices';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { Loader } from '../../lib/views/loader';
+import { RetryNote } from '../../lib/views/retry_note';
 import { openInBrowser } from '../../platform/browser';
 import type { GstNewsState } from '../models/gst_news';
 
+const load = () => BUS.trigger(events.gst.cards);
+
 /** All that there is about the tax, two cards to a row. */
-export const GstCards = memo(({ news: { expel, loading } }: { news: GstNewsState }) => {
-  useEffect(() => BUS.trigger(events.gst.cards), []);
+export const GstCards = memo(({ news: { expel, loading, failed } }: { news: GstNewsState }) => {
+  useEffect(load, []);
   return (
     <>
       {loading && <Loader />}
       <main class="page cards" {...useMenuSwipe()}>
+        {failed && (
+          <RetryNote message="Could not load the updates. Check the network and try again." retry={load} />
+        )}
         <div class="figures">
           {expel.cards.map((card) => (
             <button
