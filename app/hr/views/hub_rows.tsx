@@ -12,14 +12,17 @@ interface Props<Row> {
   /** Said when there are no rows. */
   empty: ComponentChildren;
   icon: LucideIcon;
+  /** Stands in for them while they are on their way: rows, when nothing else is said. */
+  placeholder?: ComponentChildren;
   /** Draws the rows, if there are any. */
   children: (rows: readonly Row[]) => ComponentChildren;
 }
 
 /** A list that comes whole, with all that can stand in the place of its rows. It fills a `.page.fill`. */
-export function HubRows<Row>({ list, load, empty, icon, children }: Props<Row>) {
+export function HubRows<Row>(props: Props<Row>) {
+  const { list, load, empty, icon, placeholder = <SkeletonRows />, children } = props;
   const { rows, loading, failed } = list;
-  const nothing = loading || !rows ? <SkeletonRows /> : <EmptyState icon={icon}>{empty}</EmptyState>;
+  const nothing = loading || !rows ? placeholder : <EmptyState icon={icon}>{empty}</EmptyState>;
   return (
     <>
       <div class="infinite-scroll">

@@ -14,7 +14,13 @@ export function Policies({ policies }: { policies: HubList<Policy> }) {
   useEffect(load, []);
   return (
     <main class="page fill">
-      <HubRows list={policies} load={load} empty="No Policies added yet!" icon={ScrollText}>
+      <HubRows
+        list={policies}
+        load={load}
+        empty="No Policies added yet!"
+        icon={ScrollText}
+        placeholder={null}
+      >
         {(rows) => (
           <ul class="hub policies">
             {rows.map((policy, place) => (
