@@ -40,9 +40,9 @@ const collectionForm = () => ({
       tag: 'Payment',
       transitions: [whenPaidBy('cheque', 'cheque_no', 'bank'), whenPaidBy('transfer', 'reference')],
     },
-    { id: 'cheque_no', type: 'text', label: 'Cheque Number', tag: 'Payment', state: 'off' },
+    { id: 'cheque_no', type: 'text', rows: 1, label: 'Cheque Number', tag: 'Payment', state: 'off' },
     { id: 'bank', type: 'local', label: 'Bank', lookup: 'banks', tag: 'Payment', state: 'off' },
-    { id: 'reference', type: 'text', label: 'Reference', tag: 'Payment', state: 'off' },
+    { id: 'reference', type: 'text', rows: 1, label: 'Reference', tag: 'Payment', state: 'off' },
     { id: 'remarks', type: 'text_block', label: 'Remarks', tag: 'Payment', validators: ['none'] },
   ]),
   local: {

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { type Context, Hono } from 'hono';
 import {
   at,
@@ -62,7 +63,11 @@ bookings.get('/vantro/bookings.php', (c) => {
 const findIn = (book: Booking[], id: string | undefined) =>
   book.flatMap((booking) => [booking, booking.wayBack]).find((booking) => booking?.id === id);
 
-const stayOf = ({ checkIn, nights }: Booking) => (checkIn ? `From ${checkIn}, ${nights} nights` : '');
+/** What the app shows as it comes is meant for its readers. */
+const readable = (day: string): string => dayjs(day).format('DD/MM/YY');
+
+const stayOf = ({ checkIn, nights }: Booking) =>
+  checkIn ? `From ${readable(checkIn)}, ${nights} nights` : '';
 
 const listed = (booking: Booking): object => ({
   id: booking.id,
@@ -82,7 +87,7 @@ const detailOf = (booking: Booking) => ({
   preview: [
     { label: 'Place', value: booking.place },
     { label: 'Mode of travel', value: booking.modes?.join(', ') },
-    { label: 'Journey date', value: booking.journeyDate },
+    { label: 'Journey date', value: booking.journeyDate && readable(booking.journeyDate) },
     { label: 'Stay', value: stayOf(booking) },
     { label: 'Purpose', value: booking.purpose },
     { label: 'Approval letter', value: 'https://travel.lumora.invalid/letters/approval.pdf', type: 'link' },

@@ -24,7 +24,7 @@ const entryForm = {
         url: '/vantro/contest_teams.php',
         query_fields: ['region'],
       },
-      { id: 'slogan', type: 'text', label: 'Slogan', validators: [{ max_length: 60 }] },
+      { id: 'slogan', type: 'text', rows: 1, label: 'Slogan', validators: [{ max_length: 60 }] },
       { id: 'photo', type: 'file', label: 'Photo of your team', validators: ['none'] },
     ].map((field) => ({ tag: 'Entry', ...field })),
   ),

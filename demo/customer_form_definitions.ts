@@ -76,7 +76,7 @@ const receipt = ({ outstanding }: Customer) =>
 /** The same for every customer. The customer's record is filled in by the app. */
 export const customerEditForm = () => ({
   definitions: shown([
-    { id: 'cust_name', type: 'text', label: 'Customer Name', validators: [{ min_length: 3 }] },
+    { id: 'cust_name', type: 'text', rows: 1, label: 'Customer Name', validators: [{ min_length: 3 }] },
     { id: 'customer_contacts', type: 'customer_contacts', label: 'Contacts' },
     { id: 'customer_address', type: 'customer_address', label: 'Address' },
     {
@@ -88,7 +88,7 @@ export const customerEditForm = () => ({
       validators: ['none'],
     },
     { id: 'vertical', type: 'master', label: 'Vertical', lookup: 'vertical.values' },
-    { id: 'website', type: 'text', label: 'Website', validators: ['none'] },
+    { id: 'website', type: 'text', rows: 1, label: 'Website', validators: ['none'] },
   ]),
   local: {},
   editable: true,

@@ -134,7 +134,7 @@ const claimForm = {
     },
     { id: 'from_date', type: 'datetime', label: 'From', tag: 'Journey' },
     { id: 'to_date', type: 'datetime', label: 'To', tag: 'Journey' },
-    { id: 'location', type: 'text', label: 'Place', tag: 'Journey' },
+    { id: 'location', type: 'text', rows: 1, label: 'Place', tag: 'Journey' },
     { id: 'claims', type: 'local', options: 'multi', label: 'Claimed for', lookup: 'kinds', tag: 'Expenses' },
     { id: 'amount', type: 'number', label: 'Amount', tag: 'Expenses' },
     { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none'], tag: 'Expenses' },

@@ -73,11 +73,11 @@ export function saveEmployee(id: unknown, values: Employee): Employee | undefine
 
 export const employeeForm = {
   definitions: shown([
-    { id: 'name', type: 'text', label: 'Name' },
-    { id: 'email', type: 'text', label: 'E-mail', validators: ['email'] },
-    { id: 'mobile', type: 'text', label: 'Mobile', validators: ['none'] },
-    { id: 'phone', type: 'text', label: 'Phone', validators: ['none'] },
-    { id: 'designation', type: 'text', label: 'Designation' },
+    { id: 'name', type: 'text', rows: 1, label: 'Name' },
+    { id: 'email', type: 'text', rows: 1, label: 'E-mail', validators: ['email'] },
+    { id: 'mobile', type: 'text', rows: 1, label: 'Mobile', validators: ['none'] },
+    { id: 'phone', type: 'text', rows: 1, label: 'Phone', validators: ['none'] },
+    { id: 'designation', type: 'text', rows: 1, label: 'Designation' },
     { id: 'role', type: 'local', label: 'Role', lookup: 'roles' },
     {
       id: 'reports_to',

@@ -1,4 +1,5 @@
 import type { CardCustomer } from '../app/context/events/pd_activities';
+import { Formatter } from '../app/lib/formatter';
 import { daysFromNow } from './activities';
 import { customers } from './customer_data';
 import { masterLists } from './master_lists';
@@ -40,7 +41,7 @@ function delivery(purpose: string, number: number): Delivery {
     expired: number % 8 === 3,
     ...(number > 0 && {
       installed_date: daysFromNow(-3 * number),
-      outstanding_amt: String(outstanding || ''),
+      outstanding_amt: outstanding ? Formatter.groupedRupees(outstanding) : '',
     }),
   };
 }

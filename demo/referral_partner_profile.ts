@@ -9,8 +9,22 @@ const optional = { validators: ['none'] };
 const account = { tag: 'Bank Account', validators: ['group::all_or_none'] };
 
 const FIELDS = [
-  { tab: 'business_info', id: 'business_name', type: 'text', label: 'Business Name', tag: 'Business' },
-  { tab: 'business_info', id: 'contact_person', type: 'text', label: 'Contact Person', tag: 'Business' },
+  {
+    tab: 'business_info',
+    id: 'business_name',
+    type: 'text',
+    rows: 1,
+    label: 'Business Name',
+    tag: 'Business',
+  },
+  {
+    tab: 'business_info',
+    id: 'contact_person',
+    type: 'text',
+    rows: 1,
+    label: 'Contact Person',
+    tag: 'Business',
+  },
   {
     tab: 'business_info',
     id: 'trade',
@@ -21,7 +35,7 @@ const FIELDS = [
     ...optional,
   },
   { tab: 'business_info', ...pictures },
-  { tab: 'more_info', id: 'city', type: 'text', label: 'City', tag: 'Reach' },
+  { tab: 'more_info', id: 'city', type: 'text', rows: 1, label: 'City', tag: 'Reach' },
   {
     tab: 'more_info',
     id: 'about',
@@ -30,9 +44,9 @@ const FIELDS = [
     tag: 'Reach',
     ...optional,
   },
-  { tab: 'bank_info', id: 'account_holder', type: 'text', label: 'Account Holder', ...account },
-  { tab: 'bank_info', id: 'account_number', type: 'text', label: 'Account Number', ...account },
-  { tab: 'bank_info', id: 'ifsc', type: 'text', label: 'IFSC', ...account },
+  { tab: 'bank_info', id: 'account_holder', type: 'text', rows: 1, label: 'Account Holder', ...account },
+  { tab: 'bank_info', id: 'account_number', type: 'text', rows: 1, label: 'Account Number', ...account },
+  { tab: 'bank_info', id: 'ifsc', type: 'text', rows: 1, label: 'IFSC', ...account },
   {
     tab: 'bank_info',
     id: 'bank_note',

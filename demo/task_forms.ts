@@ -78,7 +78,7 @@ export const replyForm = (task: Task) => ({
 
 export const searchForm = () => ({
   definitions: shown([
-    { id: 'subject', type: 'text', label: 'Subject' },
+    { id: 'subject', type: 'text', rows: 1, label: 'Subject' },
     { ...choice('status_id', 'Status', 'statuses'), ...several },
     choice('importance', 'Importance', 'importances'),
     { id: 'sticky', type: 'toggle-boolean', label: 'Only sticky tasks' },
