@@ -44,7 +44,7 @@ const mapping: Readonly<Record<string, Widget>> = {
   number: NumberField,
   text_editor: loadedLater(
     () => import('./text_editor').then(({ TextEditor }) => TextEditor),
-    <div class="field box" />,
+    <div class="field box editor-coming" />,
   ),
   table: NonEditableTable,
   time_spent: TimeSpent,
