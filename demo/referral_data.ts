@@ -55,7 +55,7 @@ export const partners: Partner[] = Object.keys(LEADS).map((name, place) => ({
 }));
 
 const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
-const rupees = (amount: number) => `Rs. ${amount.toFixed(2)}`;
+const rupees = (amount: number) => `Rs. ${amount.toLocaleString('en-IN', { minimumFractionDigits: 2 })}`;
 
 function lead(
   partner: string,

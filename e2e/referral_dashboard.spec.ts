@@ -36,7 +36,7 @@ test.describe('a partner', () => {
       await route.fulfill({ body: text.replace('"label":"Dropped"', '"label":"Converted"') });
     });
     await page.goto(HOME);
-    await expect(page.getByText('Commission earned: Rs. 1800.00')).toBeVisible();
+    await expect(page.getByText('Commission earned: Rs. 1,800.00')).toBeVisible();
     await expect(page.getByRole('heading', { name: 'LEAD SUMMARY:' })).toBeVisible();
     await expect(page.locator('.legend-item')).toHaveText([
       'In discussion: 5',
