@@ -43,8 +43,8 @@ export abstract class OnBus {
   constructor(readonly bus: EventBus) {}
 }
 
-/** Answers by model class, so that all instances of a class share them. */
-const caches = new Map<unknown, Map<string, Success<unknown>>>();
+/** Answers by model class, so that all instances of a class share them. Those of an earlier stamp are dropped. */
+const caches = new Map<unknown, { stamp: string; answers: Map<string, Success<unknown>> }>();
 /** The questions asked on behalf of the present user that are not answered yet. */
 const unansweredForUser = new Set<AbortController>();
 /** Another one with each user. */
@@ -161,9 +161,12 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
     }
 
     #cachedAnswers(): Map<string, Success<unknown>> {
-      const cached = caches.get(this.constructor) ?? new Map<string, Success<unknown>>();
-      caches.set(this.constructor, cached);
-      return cached;
+      const stamp = this.__cacheSuffix();
+      const cached = caches.get(this.constructor);
+      if (cached?.stamp === stamp) return cached.answers;
+      const answers = new Map<string, Success<unknown>>();
+      caches.set(this.constructor, { stamp, answers });
+      return answers;
     }
   }
   return DeferrableModel;

@@ -16,12 +16,9 @@ export function forgetWithUser(bus: EventBus, form: Forgetful): void {
   if (!formsOnBus.has(bus)) {
     formsOnBus.set(bus, forms);
     bus.bind(events.login.switch_user, () => {
-      for (const reference of forms) {
-        const living = reference.deref();
-        if (living) living.forget();
-        else forms.delete(reference);
-      }
+      for (const reference of forms) reference.deref()?.forget();
     });
   }
+  for (const reference of forms) if (!reference.deref()) forms.delete(reference);
   forms.add(new WeakRef(form));
 }
