@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 import { measureFirstLoad } from './bench/first_load.mjs';
+import { measureGrowth } from './bench/growth.mjs';
 import { measureLongForms } from './bench/long_forms.mjs';
 import { measureLongLists } from './bench/long_lists.mjs';
 import { findChromium } from './chromium.mjs';
@@ -18,6 +19,8 @@ try {
     `A page appended to a long list, in milliseconds of the main thread on a ${SLOWED}x slowed CPU`,
   );
   console.table(await measureLongLists(browser, SLOWED));
+  console.log('What work leaves behind; times in milliseconds of the main thread');
+  console.table(await measureGrowth(browser));
 } finally {
   await browser.close();
 }

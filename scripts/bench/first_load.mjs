@@ -1,4 +1,5 @@
 import { gzipSync } from 'node:zlib';
+import { logIn } from './log_in.mjs';
 import { serveBuild } from './serve_build.mjs';
 
 // What comes over the network before the first pages can be used, and how long that takes on a slow phone.
@@ -13,7 +14,9 @@ export async function measureFirstLoad(browser, slowed) {
   const stranger = await browser.newContext(phone);
   const signIn = (page) => page.getByRole('button', { name: 'Login' });
   const user = await browser.newContext(phone);
-  await logIn(await user.newPage(), app.address, signIn);
+  const first = await user.newPage();
+  await logIn(first, app.address);
+  await first.close();
 
   const rows = {
     'empty page': await open(stranger, empty.address, (page) => page.getByRole('button')),
@@ -56,14 +59,4 @@ export async function measureFirstLoad(browser, slowed) {
     await page.close();
     return row;
   }
-}
-
-async function logIn(page, address, signIn) {
-  await page.goto(address);
-  await page.getByLabel('Username').fill('kavya');
-  await page.getByLabel('Password', { exact: true }).fill('monsoon');
-  await page.getByLabel('OTP').fill('12345');
-  await signIn(page).click();
-  await page.getByRole('listitem').first().waitFor();
-  await page.close();
 }

@@ -1,3 +1,4 @@
+import { logIn } from './log_in.mjs';
 import { serveBuild } from './serve_build.mjs';
 
 // What the main thread does while a page is appended to the home page's list, for a list that grows long.
@@ -11,12 +12,7 @@ export async function measureLongLists(browser, slowed) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   await page.route(/purpose=appointment/, answerWithRows);
-  await page.goto(app.address);
-  await page.getByLabel('Username').fill('kavya');
-  await page.getByLabel('Password', { exact: true }).fill('monsoon');
-  await page.getByLabel('OTP').fill('12345');
-  await page.getByRole('button', { name: 'Login' }).click();
-  await page.getByRole('listitem').first().waitFor();
+  await logIn(page, app.address);
 
   const phone = await context.newCDPSession(page);
   await phone.send('Emulation.setCPUThrottlingRate', { rate: slowed });
@@ -59,7 +55,8 @@ async function times(phone) {
   return Object.fromEntries(metrics.map(({ name, value }) => [name, value * 1000]));
 }
 
-function answerWithRows(route) {
+/** A page of a list that hardly ends. */
+export function answerWithRows(route) {
   const offset = Number(new URL(route.request().url()).searchParams.get('offset'));
   const appointment_list = Array.from({ length: PAGE }, (_, place) => ({
     id: String(offset + place),
