@@ -1,3 +1,4 @@
+import { History } from 'lucide-preact';
 import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -34,7 +35,7 @@ export function HistoryView({ type, details: { asked, history, loading } }: Prop
             retry={() => load(asked.employeeId)}
           />
         )}
-        {history?.length === 0 && <EmptyState>No history yet!</EmptyState>}
+        {history?.length === 0 && <EmptyState icon={History}>No history yet!</EmptyState>}
         {history && history.length > 0 && (
           // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys scroll it
           <ol class="card card-body card-lead" tabIndex={0} aria-label="History">

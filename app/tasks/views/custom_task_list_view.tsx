@@ -1,3 +1,4 @@
+import { ListTodo } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
@@ -36,7 +37,7 @@ export function CustomTaskListView({ tasks }: TaskScreenProps) {
           nextPage={fetchNext}
           reload={fetch}
           failure={list.error || 'Could not load the tasks.'}
-          empty={list.answered && <EmptyState>No tasks available</EmptyState>}
+          empty={list.answered && <EmptyState icon={ListTodo}>No tasks available</EmptyState>}
         >
           <ul>
             {list.rows.map((task, index) => (

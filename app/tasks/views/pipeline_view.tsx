@@ -1,4 +1,4 @@
-import { List } from 'lucide-preact';
+import { GraduationCap, List } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -44,7 +44,11 @@ export function PipelineView({ tasks }: TaskScreenProps) {
 function TaskList({ pipeline: state }: { pipeline: PipelineState }) {
   const { failed, answered } = state;
   const tasks = tasksIn(state);
-  const nothing = answered ? <EmptyState>No learning tasks available</EmptyState> : <SkeletonRows />;
+  const nothing = answered ? (
+    <EmptyState icon={GraduationCap}>No learning tasks available</EmptyState>
+  ) : (
+    <SkeletonRows />
+  );
   return (
     <div class="infinite-scroll">
       {failed && <RetryControl message="Could not load the pipeline." event={pipeline.fetch} />}

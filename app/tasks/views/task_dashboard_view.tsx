@@ -1,3 +1,4 @@
+import { ListTodo } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -41,7 +42,7 @@ function Figures({ tasks: { dashboard, expel } }: Pick<TaskScreenProps, 'tasks'>
   const userId = expel.logged_in_user_id;
   if (!data) return null;
   if (data.error) return <RetryControl message={String(data.error)} event={load} />;
-  if (isEmpty(data)) return <EmptyState>No tasks is created</EmptyState>;
+  if (isEmpty(data)) return <EmptyState icon={ListTodo}>No tasks is created</EmptyState>;
   return (
     <>
       <PendingCounters data={data} userId={userId} />

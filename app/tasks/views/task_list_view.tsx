@@ -1,3 +1,4 @@
+import { ListTodo } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -33,7 +34,7 @@ export function TaskListView(props: TaskScreenProps) {
           reload={tasks.list}
           failure="Unable to load the task list"
           empty={
-            <EmptyState>
+            <EmptyState icon={ListTodo}>
               <span class="caps">No Tasks.</span>
             </EmptyState>
           }

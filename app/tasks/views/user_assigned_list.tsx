@@ -1,3 +1,4 @@
+import { ListTodo } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
@@ -68,7 +69,7 @@ const AssignedList = ({ tab, openTab, list, empty, children }: Props) => (
       nextPage={loadMore}
       reload={reloadAssigned}
       failure={list.error || 'Could not load this list.'}
-      empty={list.answered && <EmptyState>{empty}</EmptyState>}
+      empty={list.answered && <EmptyState icon={ListTodo}>{empty}</EmptyState>}
     >
       <ul>{children}</ul>
     </TaskPagesView>
