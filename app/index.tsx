@@ -14,6 +14,7 @@ import { followDevice } from './start/device';
 import { keepFocusInView } from './start/keep_focus_in_view';
 import { leaveRecordsOut } from './start/leave_records_out';
 import { warnOfOldAndroid } from './start/old_android';
+import { passFocusOn } from './start/pass_focus_on';
 import { outlastRestart } from './start/restart';
 
 /** The first page and its data come before everything else. */
@@ -22,6 +23,7 @@ const AFTER_START = 3000;
 trackClicks();
 interceptOutsideClicks();
 keepFocusInView();
+passFocusOn();
 leaveRecordsOut();
 followDevice(BUS);
 playPhone();

@@ -33,11 +33,20 @@ export function Filter({ isSet, icon = Funnel, word, choice = word, mark = '!', 
     }
     setOpen(!isOpen);
   };
+  const close = () => {
+    const button = panel.current?.nextElementSibling;
+    if (panel.current?.contains(document.activeElement) && button instanceof HTMLElement) button.focus();
+    setOpen(false);
+  };
+  const closeByKey = (event: KeyboardEvent) => {
+    if (event.key === 'Escape' && !event.defaultPrevented) close();
+  };
   return (
     <>
-      <div class="filter-panel" ref={panel} tabIndex={-1}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys pressed in the panel arrive here */}
+      <div class="filter-panel" ref={panel} tabIndex={-1} onKeyDown={closeByKey}>
         <Slideable visible={isOpen}>
-          <div key={openings}>{children(() => setOpen(false))}</div>
+          <div key={openings}>{children(close)}</div>
         </Slideable>
       </div>
       <FloatingButton

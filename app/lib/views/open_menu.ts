@@ -17,15 +17,23 @@ export function useOpenMenu() {
       button.focus({ preventScroll: true });
     setOpen(false);
   };
+  /** The menu would cover what the Tab key has gone on to. */
+  const closeBehind = ({ key }: KeyboardEvent) => {
+    const focused = document.activeElement;
+    const isLeft = !list.current?.contains(focused) && list.current?.previousElementSibling !== focused;
+    if (key === 'Tab' && isLeft) close();
+  };
   useCloseOnBack(open, close);
   useEffect(() => {
     if (!open) return;
     list.current?.scrollIntoView({ block: 'nearest' });
     closers.add(close);
     window.addEventListener('click', close);
+    window.addEventListener('keyup', closeBehind);
     return () => {
       closers.delete(close);
       window.removeEventListener('click', close);
+      window.removeEventListener('keyup', closeBehind);
     };
   }, [open]);
   return { open, toggle: () => setOpen(!open), list };

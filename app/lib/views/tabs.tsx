@@ -17,9 +17,19 @@ interface Props<Id extends string> {
   onSelect: (id: Id) => void;
 }
 
+const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
+
+/** The arrow keys lead from tab to tab, and round at the ends. */
+function moveFocus({ key, target }: KeyboardEvent): void {
+  const step = STEPS[key];
+  if (!step || !(target instanceof HTMLButtonElement)) return;
+  const tabs = [...(target.parentElement?.querySelectorAll('button') ?? [])];
+  tabs.at((tabs.indexOf(target) + step) % tabs.length)?.focus();
+}
+
 /** The views of one page, side by side under its bar. */
 export const Tabs = <Id extends string>({ tabs, active, onSelect }: Props<Id>) => (
-  <div class="tabs" role="tablist">
+  <div class="tabs" role="tablist" onKeyDown={moveFocus}>
     {tabs.map(({ id, label, count, icon: Icon, incomplete }) => (
       <button
         key={id}

@@ -54,7 +54,8 @@ export const ReminderList = memo((props: Props) => {
         // A plan is made from the whole list.
         whole={planning && props.shown}
       >
-        <div ref={filter.panel} tabIndex={-1}>
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys pressed in the panel arrive here */}
+        <div ref={filter.panel} tabIndex={-1} onKeyDown={filter.closeByKey}>
           <DateFilter
             visible={filter.isOpen}
             dateString={dateString}
@@ -104,17 +105,26 @@ export const ReminderList = memo((props: Props) => {
 
 /**
  * The panel of filters stands above the first row, and its button after the last. So when it opens, the list goes
- * back to its top, and the keyboard with it.
+ * back to its top, and the keyboard with it. Once it closes, the keyboard is at the button again.
  */
 function useFilterPanel() {
   const panel = useRef<HTMLDivElement>(null);
+  const button = useRef<HTMLElement>(null);
   const [isOpen, setOpen] = useState(false);
-  const toggle = () => {
+  const toggle = ({ currentTarget }: { currentTarget: HTMLElement }) => {
     if (!isOpen) {
+      button.current = currentTarget;
       panel.current?.parentElement?.scrollTo({ top: 0 });
       panel.current?.focus({ preventScroll: true });
     }
     setOpen(!isOpen);
   };
-  return { panel, isOpen, toggle, close: () => setOpen(false) };
+  const close = () => {
+    if (panel.current?.contains(document.activeElement)) button.current?.focus();
+    setOpen(false);
+  };
+  const closeByKey = (event: KeyboardEvent) => {
+    if (event.key === 'Escape' && !event.defaultPrevented) close();
+  };
+  return { panel, isOpen, toggle, close, closeByKey };
 }

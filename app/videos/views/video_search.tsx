@@ -6,6 +6,7 @@ import type { ChosenTag } from '../../context/events/videos';
 import { useCloseOnBack } from '../../lib/back_button';
 import { recordsIn } from '../../lib/values';
 import { classes } from '../../lib/views/classes';
+import { useFocusBack } from '../../lib/views/focus_back';
 import type { MasterRecord } from '../../master/master_lists';
 import { isSameId } from '../models/video_record';
 import type { VideosListState } from '../models/videos_list';
@@ -24,6 +25,7 @@ export function VideoSearch({ master, videos: { digest, tagsSearch } }: Props) {
   const [filter, setFilter] = useState('');
   const isOpen = tagsSearch.active && master !== undefined;
   useCloseOnBack(isOpen, close);
+  useFocusBack(isOpen);
   if (!isOpen) return null;
   const { tags: chosen } = digest;
   const offered = recordsIn<ChosenTag>(master.values);
