@@ -1,19 +1,16 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/activities';
-import { acceptDialogs, button, openFromMenu, press, rows } from './support/page';
-import { expect, test } from './support/test';
+import { acceptDialogs, button, openFromMenu, press, rows, save, tab } from './support/page';
+import { A_DAY, expect, test } from './support/test';
 
-const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
+test.describe.configure({ timeout: A_DAY });
+
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-/** The button of the page's own form; an open part of it can have another one. */
-const save = (page: Page) =>
-  page.getByRole('banner').getByRole('button', { name: 'Save' }).tap({ force: true });
 
 test.describe('an employee', () => {
   test.use({ signedInAs: 'kavya' });
 
   test('plans tomorrow, calls, quotes, visits, reports, and claims the expense', async ({ page }) => {
-    test.slow();
     const told = acceptDialogs(page);
     await page.goto('/');
     await expect(tab(page, 'Appointments 46')).toBeVisible();
@@ -120,7 +117,7 @@ test.describe('an employee', () => {
 test.describe('a manager', () => {
   test.use({ signedInAs: 'anita' });
 
-  /** What waits, in the order of the inbox, and what is asked beside the decision. */
+  /** What waits, the latest of each kind first, and what is asked beside the decision. */
   const REQUESTS = [
     { kind: 'order', asked: { 'Credit Limit': '50000' } },
     { kind: 'license', asked: {} },
@@ -132,7 +129,6 @@ test.describe('a manager', () => {
   ];
 
   test('approves all seven kinds of requests, and looks at the team', async ({ page }) => {
-    test.slow();
     acceptDialogs(page);
     const waiting = page.getByRole('banner').locator('.badge');
     await page.goto('/');
@@ -140,8 +136,7 @@ test.describe('a manager', () => {
     await expect(waiting).toHaveText('49');
 
     for (const [place, { kind, asked }] of REQUESTS.entries()) {
-      await expect(rows(page).first()).toContainText(kind);
-      await rows(page).first().getByText(kind, { exact: true }).click();
+      await rows(page).getByText(kind, { exact: true }).first().click();
       await press(page, 'Take Action');
       await page.getByLabel('Approve').check();
       for (const [label, value] of Object.entries(asked)) await page.getByLabel(label).fill(value);

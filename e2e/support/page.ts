@@ -4,6 +4,10 @@ import type { Page } from '@playwright/test';
 export const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string) => button(page, name).click();
+export const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
+/** Saves the page's own form; an open part of it can have another such button. */
+export const save = (page: Page) =>
+  page.getByRole('banner').getByRole('button', { name: 'Save' }).tap({ force: true });
 
 /** Closes every alert and question with OK from now on, and collects what they say. */
 export function acceptDialogs(page: Page): string[] {
