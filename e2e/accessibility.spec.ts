@@ -165,6 +165,26 @@ const journeys: [who: string, user: string, roads: [address: string, ...steps: S
     ],
   ],
   [
+    'an employee whom an old address leads to what is not there',
+    'kavya',
+    [
+      ['/customers/show'],
+      ['/reminders/appointments/action'],
+      ['/approvals/show'],
+      ['/tickets/detail/1'],
+      ['/quotations/action'],
+      ['/order_splits/action'],
+      ['/outstanding_summary/show'],
+      ['/videos/1'],
+      ['/notifications/1'],
+      ['/tasks/detail/1'],
+      ['/customer_history/support_history'],
+      ['/account_summary/index'],
+      ['/today_plan/home'],
+      ['/plan/reminders/today'],
+    ],
+  ],
+  [
     'a manager',
     'anita',
     [
@@ -312,7 +332,9 @@ test.describe('the keyboard alone', () => {
 function faultsOn(page: Page): Promise<string[]> {
   return page.evaluate(async (rules) => {
     await new Promise<void>((done) => {
-      const isComing = () => document.querySelector('.loader, .skeleton');
+      // A list that hides behind another screen may never be asked for.
+      const isComing = () =>
+        [...document.querySelectorAll('.loader, .skeleton')].some((sign) => sign.checkVisibility());
       const lookAgain = () => {
         clearTimeout(timer);
         timer = setTimeout(() => (isComing() ? lookAgain() : done()), 60);
