@@ -46,6 +46,25 @@ test('the list is as it was left after a look at what is in it', async ({ page }
   await expect(card(page, 'Barcode billing')).toBeVisible();
 });
 
+test('a category is where it was left after a look at one of its groups', async ({ page }) => {
+  await openMasters(page);
+  await open(page, 'Billing Counter');
+  await card(page, 'Price labels').scrollIntoViewIfNeeded();
+  const offset = () =>
+    page
+      .locator('main')
+      .filter({ visible: true })
+      .evaluate((block) => block.scrollTop);
+  const left = await offset();
+  expect(left).toBeGreaterThan(0);
+  await open(page, 'Price labels');
+  await expect(card(page, 'Price labels, level 1')).toBeVisible();
+  expect(await offset()).toBe(0);
+  await page.goBack();
+  await expect(card(page, 'Price labels')).toBeInViewport();
+  expect(await offset()).toBe(left);
+});
+
 test('a group is assigned, with an answer to what the server asks about it', async ({ page }) => {
   await openMasters(page);
   await open(page, 'Billing Counter');
@@ -103,6 +122,6 @@ test('a master that could not be loaded is asked for again, also after a restart
   await button(page, /^GST and Accounts/).click();
   await expect(page.getByText('Prerequisite: Billing Counter').last()).toBeVisible();
   await expect(card(page, 'E-way bills')).toBeHidden();
-  await press(page, 'Fold');
+  await press(page, 'Close');
   await expect(card(page, 'E-way bills')).toBeVisible();
 });

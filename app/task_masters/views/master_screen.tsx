@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import type { RecordId } from '../../context/events/tasks';
 import { router } from '../../routes';
@@ -24,13 +24,21 @@ interface Props<Item extends MasterRecord> {
   children: (master: Item | null) => ComponentChildren;
 }
 
+/** How far masters were scrolled when they were left. One that is loaded anew begins at its top. */
+const places = new WeakMap<MasterRecord, number>();
+
 /** The screen of one master. After a restart nobody has asked for it before. */
 export function MasterScreen<Item extends MasterRecord>(props: Props<Item>) {
   const { title, id, level, fetch, anew, assign, children } = props;
   const isOpen = isSameId(level.detailId, id);
+  const master = isOpen ? level.detail : null;
+  const page = useRef<HTMLElement>(null);
   useEffect(() => {
     if (anew || !isOpen) BUS.trigger(fetch, id);
   }, []);
+  useLayoutEffect(() => {
+    if (master && page.current) page.current.scrollTop = places.get(master) ?? 0;
+  }, [master]);
   return (
     <>
       <TitleBar
@@ -41,7 +49,11 @@ export function MasterScreen<Item extends MasterRecord>(props: Props<Item>) {
         customButtonAction={assign}
       />
       <Loader loaderHidden={!level.detailLoading} />
-      <main class="page">
+      <main
+        ref={page}
+        class="page"
+        onScroll={({ currentTarget }) => master && places.set(master, currentTarget.scrollTop)}
+      >
         {isOpen && level.detailFailed ? (
           <RetryControl
             message={level.detailError || `Could not load this ${title.toLowerCase()}.`}
@@ -49,7 +61,7 @@ export function MasterScreen<Item extends MasterRecord>(props: Props<Item>) {
             eventArgs={[id]}
           />
         ) : (
-          children(isOpen ? level.detail : null)
+          children(master)
         )}
       </main>
     </>

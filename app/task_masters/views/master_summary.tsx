@@ -42,7 +42,7 @@ export function MasterSummary({ name, description, assign, values, children }: P
       <section class="block">
         <div class="row-split">
           <h2 class="card-summary">{name}</h2>
-          <button ref={control} type="button" class="bar-icon edge" aria-label="Fold" onClick={toggle}>
+          <button ref={control} type="button" class="bar-icon edge" aria-label="Close" onClick={toggle}>
             <X />
           </button>
         </div>
