@@ -1,6 +1,9 @@
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
+// "Today" is the same day for the tests, the demo server and the phone, also while it is yesterday in London.
+process.env.TZ = 'Asia/Kolkata';
+
 const address = `http://localhost:${process.env.E2E_PORT ?? 4183}`;
 
 /** Browser tests of the built app against the demo server, on a phone's screen. */
@@ -24,7 +27,5 @@ export default defineConfig({
   webServer: {
     command: `vite preview --mode demo --strictPort --port ${new URL(address).port}`,
     url: address,
-    // The server's "today" is that of the phone.
-    env: { TZ: 'Asia/Kolkata' },
   },
 });

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
-import { daysFromNow } from './activities';
 import { type Customer, customers, findCustomer } from './customer_data';
+import { daysFromNow } from './days';
 
 /** What stands in a customer's account of one financial year. Debits are invoices, credits payments. */
 interface Entry {

@@ -1,4 +1,4 @@
-import { daysFromNow } from './activities';
+import { daysFromNow } from './days';
 
 /** What the forms have in common that record an action on a customer or a reminder. */
 

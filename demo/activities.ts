@@ -1,4 +1,5 @@
 import { type Customer, customers } from './customer_data';
+import { daysFromNow } from './days';
 
 /** Something done about a customer, or booked for a day to come. */
 export interface Activity {
@@ -25,9 +26,6 @@ const REMARKS = [
 ];
 
 const pick = (list: readonly string[], number: number): string => list[number % list.length] ?? '';
-
-export const daysFromNow = (days: number): string =>
-  new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
 
 /** Up to eleven activities of a customer, the latest first. Every fourth customer has two booked. */
 function activitiesOf({ cust_id }: Customer, place: number): Activity[] {

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { named, shown } from './action_form_parts';
-import { daysFromNow } from './activities';
+import { daysFromNow } from './days';
 
 const PARTNERS = [
   'Mehta Computers',

@@ -1,4 +1,4 @@
-import { daysFromNow } from './activities';
+import { daysFromNow } from './days';
 import { type Person, people } from './people';
 
 export interface Member {

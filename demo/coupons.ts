@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { named, shown } from './action_form_parts';
-import { daysFromNow } from './activities';
 import { customers } from './customer_data';
+import { daysFromNow } from './days';
 import { type Person, people } from './people';
 import { signedIn } from './session';
 

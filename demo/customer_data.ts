@@ -1,3 +1,4 @@
+import { daysFromNow } from './days';
 import { masterLists } from './master_lists';
 
 /** One way to reach somebody at a customer. */
@@ -138,7 +139,7 @@ const choice = (list: string, number: number) => {
   return { id, name };
 };
 
-const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10);
+const daysAgo = (days: number) => daysFromNow(-days);
 const date = (year: number, number: number) =>
   `${year}-${String((number % 12) + 1).padStart(2, '0')}-${String((number % 28) + 1).padStart(2, '0')}`;
 

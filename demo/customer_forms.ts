@@ -1,8 +1,9 @@
 import { type Context, Hono } from 'hono';
-import { activities, daysFromNow } from './activities';
+import { activities } from './activities';
 import { type Customer, findCustomer } from './customer_data';
 import { customerEditForm, quarnForm, takeActionForm } from './customer_form_definitions';
 import { type Correction, correct, recordOf } from './customer_records';
+import { daysFromNow } from './days';
 import { masterLists } from './master_lists';
 import { signedIn } from './session';
 

@@ -1,5 +1,5 @@
 import { named, shown } from './action_form_parts';
-import { daysFromNow } from './activities';
+import { daysFromNow } from './days';
 
 interface Figures {
   label: string;

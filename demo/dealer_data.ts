@@ -1,7 +1,7 @@
 import type { DateWindow } from '../app/context/events/arguments';
 import type { DealerCard, DealerCustomer } from '../app/context/events/dealers';
-import { daysFromNow } from './activities';
 import { type Customer, customers } from './customer_data';
+import { daysFromNow } from './days';
 
 /** A product that the dealer has installed at a shop. Some shops have two. */
 export interface Installation extends DealerCustomer {

@@ -1,3 +1,4 @@
+import { daysFromNow } from './days';
 /** A form that shows every type of field, and what a definition can ask of it. */
 export const everyFieldForm = () => ({
   definitions: [
@@ -15,8 +16,6 @@ export const everyFieldForm = () => ({
   editable: true,
   summary: [{ label: 'Shop name', value: 'Kadamba Auto Spares', tag: 'Texts and numbers' }],
 });
-
-const daysFromNow = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
 
 const texts = [
   {

@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { named, shown } from './action_form_parts';
-import { daysFromNow } from './activities';
+import { daysFromNow } from './days';
 import { people } from './people';
 import { signedIn } from './session';
 

@@ -1,8 +1,8 @@
 import type { CardCustomer } from '../app/context/events/pd_activities';
 import type { PipelineCard, PipelineTab } from '../app/context/events/pipeline_summary';
 import { Formatter } from '../app/lib/formatter';
-import { daysFromNow } from './activities';
 import { customers } from './customer_data';
+import { daysFromNow } from './days';
 
 /** Somebody who may buy, and how far that has come. */
 interface Prospect extends CardCustomer {

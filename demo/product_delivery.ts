@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
-import { activities, daysFromNow } from './activities';
+import { activities } from './activities';
 import { findCustomer } from './customer_data';
+import { daysFromNow } from './days';
 import { people } from './people';
 import { deliveriesOf, finish, summaryCards, TRAINING } from './product_delivery_data';
 import { activityForm } from './product_delivery_forms';

@@ -1,7 +1,7 @@
 import type { CardCustomer } from '../app/context/events/pd_activities';
 import { Formatter } from '../app/lib/formatter';
-import { daysFromNow } from './activities';
 import { customers } from './customer_data';
+import { daysFromNow } from './days';
 import { masterLists } from './master_lists';
 
 /** What has to be done for a customer whose product is being delivered. */

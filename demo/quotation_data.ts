@@ -1,6 +1,6 @@
 import type { OrderType } from '../app/lib/forms/quotations/order_records';
-import { daysFromNow } from './activities';
 import { type Customer, customers, findCustomer } from './customer_data';
+import { daysFromNow } from './days';
 import { PRODUCTS } from './quotation_products';
 
 /** One line, as the quotation's form submits it and gets it back. */

@@ -1,7 +1,7 @@
 import { formattedDate } from '../app/lib/dates';
 import type { ReferredCustomer } from '../app/referral_dashboard/models/referred_customer';
-import { daysFromNow } from './activities';
 import { type Customer, customers } from './customer_data';
+import { daysFromNow } from './days';
 import { masterLists } from './master_lists';
 import type { Person } from './people';
 

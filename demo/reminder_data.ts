@@ -1,5 +1,5 @@
-import { daysFromNow } from './activities';
 import { type Customer, customers, findCustomer } from './customer_data';
+import { daysFromNow } from './days';
 import { type Person, people } from './people';
 
 export const REMINDER_TYPES = ['appointment', 'followup', 'support'] as const;

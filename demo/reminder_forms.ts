@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono';
-import { activities, daysFromNow } from './activities';
+import { activities } from './activities';
 import { findCustomer } from './customer_data';
+import { daysFromNow } from './days';
 import { masterLists } from './master_lists';
 import { customerOf, type Reminder, type ReminderType, remindersOf } from './reminder_data';
 import { newSupportForm, reminderForm, supportForm } from './reminder_form_definitions';

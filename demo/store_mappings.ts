@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { named, shown } from './action_form_parts';
-import { daysFromNow } from './activities';
 import { customers } from './customer_data';
+import { daysFromNow } from './days';
 
 /** What waits for the mapping: "1" the product delivery, "2" the incentive, "3" both. The app doesn't know "4". */
 const TYPES = ['1', '2', '3', '1', '3', '4'];

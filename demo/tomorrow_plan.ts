@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono';
-import { daysFromNow } from './activities';
+import { daysFromNow } from './days';
 import { ACTIONS, REMINDER_TYPES, type ReminderType, remindersOf } from './reminder_data';
 import { groupOf } from './reminders';
 import { signedIn } from './session';

@@ -1,4 +1,4 @@
-import { daysFromNow } from './activities';
+import { daysFromNow } from './days';
 import { type Person, people } from './people';
 import { customerOf, REMINDER_TYPES, type Reminder, type ReminderType, remindersOf } from './reminder_data';
 

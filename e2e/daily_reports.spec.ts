@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { daysFromNow } from '../demo/days';
 import { acceptDialogs, button, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
@@ -53,7 +54,7 @@ test.describe('a field worker', () => {
 
   test('sees to what is pending, finds the half-filled report again, and sends it', async ({ page }) => {
     const told = acceptDialogs(page);
-    const today = new Date().toISOString().slice(0, 10);
+    const today = daysFromNow(0);
     await page.goto(HOME);
     await expect(tab(page, 'Report').getByRole('img', { name: 'Not complete' })).toBeVisible();
     await tab(page, 'Report').click();

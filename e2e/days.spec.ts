@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { daysFromNow } from '../demo/activities';
+import { daysFromNow } from '../demo/days';
 import { acceptDialogs, button, openFromMenu, press, rows, save, tab } from './support/page';
 import { A_DAY, expect, test } from './support/test';
 

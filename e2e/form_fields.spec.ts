@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { daysFromNow } from '../demo/days';
 import { serveGallery } from './support/gallery';
 import { expect, test } from './support/test';
 
@@ -19,8 +20,6 @@ async function open(page: Page): Promise<Locator> {
   await formOn(page).getByLabel('Shop name').waitFor();
   return formOn(page);
 }
-
-const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
 
 test('a slow phone loses neither a letter nor the place where it is typed, and keeps the draft', async ({
   page,
@@ -52,11 +51,11 @@ test('what is no whole date or number, or beyond the limits, is gone once the us
   expect(await days.evaluate((input: HTMLInputElement) => input.validity.badInput)).toBe(false);
 
   const day = form.getByLabel('Follow up on');
-  await day.fill(inDays(3));
-  await day.fill(inDays(90));
+  await day.fill(daysFromNow(3));
+  await day.fill(daysFromNow(90));
   await day.blur();
-  await expect(day).toHaveValue(inDays(3));
-  await expect(form.getByText(inDays(3).split('-').reverse().join('/'))).toBeVisible();
+  await expect(day).toHaveValue(daysFromNow(3));
+  await expect(form.getByText(daysFromNow(3).split('-').reverse().join('/'))).toBeVisible();
   await form.getByRole('button', { name: 'Clear date' }).first().click();
   await expect(day).toHaveValue('');
 });
@@ -142,7 +141,7 @@ test('a filled-in form goes to the server with its files, and opens anew', async
   await expect(save).toBeDisabled();
 
   await form.getByLabel('Notes').fill('Closed on Tuesdays');
-  await form.getByLabel('Follow up on').fill(inDays(3));
+  await form.getByLabel('Follow up on').fill(daysFromNow(3));
   await form.getByRole('combobox', { name: 'Outcome' }).selectOption('Lost');
   await form.getByLabel('What went wrong?').fill('Too dear');
   await form.getByRole('radio', { name: 'Features' }).check();

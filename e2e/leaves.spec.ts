@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
+import { daysFromNow } from '../demo/days';
 import { acceptDialogs, button, press } from './support/page';
 import { expect, test } from './support/test';
 
 const LEAVES = '/#/leaves/leaves_list';
 const requests = (page: Page) => page.locator('.row');
 const title = (page: Page, name: string) => page.getByRole('heading', { level: 1, name, exact: true });
-const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
 
 test.describe('signed in as an employee', () => {
   test.use({ signedInAs: 'kavya' });
@@ -40,8 +40,8 @@ test.describe('signed in as an employee', () => {
     await press(page, 'New leave');
     await expect(title(page, 'Leave')).toBeVisible();
     await page.getByLabel('Leave type').selectOption('Casual leave');
-    await page.getByLabel('First day').fill(inDays(40));
-    await page.getByLabel('Last day').fill(inDays(43));
+    await page.getByLabel('First day').fill(daysFromNow(40));
+    await page.getByLabel('Last day').fill(daysFromNow(43));
     await page.getByLabel('Comments').fill('Trip to Ooty');
     await press(page, 'Save');
     await expect(requests(page).first()).toContainText('Trip to Ooty');

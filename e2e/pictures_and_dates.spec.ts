@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { daysFromNow } from '../demo/activities';
+import { daysFromNow } from '../demo/days';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });

@@ -7,6 +7,7 @@ import {
   filterOpts,
   handleCollations,
   isEmpty,
+  isFlagged,
   locationInDouble,
   withDefault,
 } from './values';
@@ -40,6 +41,11 @@ test('missing values are shown as such', () => {
 test('an empty value is no text, nothing in a list or record, or a flag, but never a number', () => {
   expect(['', null, undefined, [], {}, false, true].map(isEmpty)).not.toContain(false);
   expect([0, ' ', [0], { id: '' }, new File([], 'photo.jpg')].map(isEmpty)).not.toContain(true);
+});
+
+test('a flag may come as a text', () => {
+  expect([true, 1, '1'].map(isFlagged)).not.toContain(false);
+  expect([false, 0, '0', '', null, undefined].map(isFlagged)).not.toContain(true);
 });
 
 test('search texts, filters and locations are brought into the form that the server takes', () => {

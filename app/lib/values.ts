@@ -11,6 +11,9 @@ function isRecord(value: unknown): value is object {
   return prototype === Object.prototype || prototype === null;
 }
 
+/** Whether the server has set a flag. Flags come as such, as numbers or as the texts "1" and "0". */
+export const isFlagged = (flag: unknown): boolean => Boolean(flag) && flag !== '0';
+
 /** The text, or what stands in its place when there is none. Numbers count as none. */
 export function withDefault(text: unknown, fallback?: string | number | null): string {
   return typeof text === 'string' && text ? text : String(fallback || 'n.a');

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { daysFromNow } from '../../demo/activities';
+import { daysFromNow } from '../../demo/days';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
 import { start } from './start';

@@ -4,6 +4,7 @@ import { events } from '../../context/events';
 import type { AssessmentType, EditedAssessment, TeamAssessment } from '../../context/events/agile_cprr';
 import { typedText } from '../../lib/plain_text';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { isFlagged } from '../../lib/values';
 import { EmptyState } from '../../lib/views/empty_state';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
@@ -28,7 +29,7 @@ export function AgileCPRRScreen({ type, details }: Props) {
   const [selected, select] = useState<EditedAssessment>();
   const editKPI = useCallback((member: TeamAssessment) => {
     openDialog(member.manager_comments);
-    select({ ...member, kpi: member.approved ? member.kpi : member.self_kpi });
+    select({ ...member, kpi: isFlagged(member.approved) ? member.kpi : member.self_kpi });
   }, []);
 
   // That of the other page may still be there.
@@ -46,7 +47,7 @@ export function AgileCPRRScreen({ type, details }: Props) {
         {purpose === type && !data && !loading && (
           <RetryNote message={`Could not load the ${name}. Check the network and try again.`} retry={load} />
         )}
-        {data && Boolean(data.enabled) && (
+        {data && isFlagged(data.enabled) && (
           <SelfDeclaration
             data={data}
             name={name}
@@ -59,7 +60,7 @@ export function AgileCPRRScreen({ type, details }: Props) {
         {data?.team.map((member) => (
           <Card key={member.emp_id} member={member} type={type} edit={editKPI} />
         ))}
-        {data && !data.enabled && data.team.length === 0 && <EmptyState>NOT APPLICABLE!</EmptyState>}
+        {data && !isFlagged(data.enabled) && data.team.length === 0 && <EmptyState>NOT APPLICABLE!</EmptyState>}
       </main>
       {(loading || saving) && <Loader saving={saving} />}
       {selected && alertVisible === '' && (

@@ -2,7 +2,7 @@ import { RotateCcwClock } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import type { AssessmentType, TeamAssessment } from '../../context/events/agile_cprr';
 import { typedText } from '../../lib/plain_text';
-import { isEmpty } from '../../lib/values';
+import { isEmpty, isFlagged } from '../../lib/values';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { nameOf } from '../models/assessment_records';
 import { openHistory } from './open_history';
@@ -30,7 +30,7 @@ export const Card = memo(({ member, type, edit }: Props) => {
       </div>
       {isEmpty(member.self_kpi) ? (
         <p class="card-body row-line">
-          {member.enabled ? <b class="blue">YET TO UPDATE!</b> : 'NOT APPLICABLE!'}
+          {isFlagged(member.enabled) ? <b class="blue">YET TO UPDATE!</b> : 'NOT APPLICABLE!'}
         </p>
       ) : (
         <DeclaredValue member={member} type={type} edit={edit} />
@@ -41,7 +41,7 @@ export const Card = memo(({ member, type, edit }: Props) => {
 
 function DeclaredValue({ member, type, edit }: Props) {
   const { emp_name, self_kpi, kpi, comments, manager_comments } = member;
-  const isApproved = Boolean(member.approved);
+  const isApproved = isFlagged(member.approved);
   const name = nameOf(type);
   return (
     <div class="card-body">

@@ -16,7 +16,7 @@ export function PercentageBox({ label, value, fault, onText }: Props) {
   return (
     <EntryField entry={{ value, valid: !fault, messages: fault ? [fault] : [] }}>
       {(notes) => (
-        <Box label={label} floating icon={<span class="box-icon">%</span>}>
+        <Box label={label} icon={<span class="box-icon">%</span>}>
           <input
             {...notes}
             {...input}
@@ -24,7 +24,6 @@ export function PercentageBox({ label, value, fault, onText }: Props) {
             step="any"
             inputMode="decimal"
             class="input"
-            placeholder={label}
             aria-label={label}
             autoComplete="off"
           />

@@ -1,6 +1,7 @@
 import { memo } from 'preact/compat';
 import type { ExpenseClaim } from '../../context/events/expenses';
 import { durationInDays } from '../../lib/dates';
+import { isFlagged } from '../../lib/values';
 import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import { DateBlock } from '../../lib/views/date_block';
@@ -28,13 +29,13 @@ export const Expense = memo(({ claim, mayEdit }: Props) => {
     location,
     claims,
     amount,
-    editable,
   } = claim;
-  const open = editable && mayEdit ? () => openClaim(claim) : undefined;
+  const isOpen = isFlagged(claim.editable);
+  const open = isOpen && mayEdit ? () => openClaim(claim) : undefined;
   const Text = open ? 'button' : 'div';
   const days = durationInDays(start ?? null, end ?? null);
   return (
-    <li class={classes('row', useArrival(), !editable && 'shut')}>
+    <li class={classes('row', useArrival(), !isOpen && 'shut')}>
       <span class={classes('strip', COLORS[linked ?? 0])}>{TYPES[type]}</span>
       <DateBlock date={start}>{Number.isNaN(days) ? null : `${days}d`}</DateBlock>
       <Text class="row-text" onClick={open}>

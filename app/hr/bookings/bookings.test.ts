@@ -1,5 +1,5 @@
 import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
-import { daysFromNow } from '../../../demo/activities';
+import { daysFromNow } from '../../../demo/days';
 import { events } from '../../context/events';
 import { settled, signedInAs, valuesIn } from '../../lib/demo_scenario';
 import type { SelectOption } from '../../lib/state_machine/types';

@@ -2,6 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { memo } from 'preact/compat';
 import { formattedDate } from '../../lib/dates';
 import { typedText } from '../../lib/plain_text';
+import { isFlagged } from '../../lib/values';
 import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import type { ClubApproval, LeaveIntimation } from '../models/leave_records';
@@ -25,7 +26,7 @@ export const Request = memo(({ request }: { request: LeaveIntimation }) => {
       title={leave_dates}
       request={request}
       badge={<ClubBadge status={club_status} count={club_count} />}
-      action={can_cancel ? 'Cancel' : undefined}
+      action={isFlagged(can_cancel) ? 'Cancel' : undefined}
       act={() => openRequest('request_edit', id)}
     >
       {type && <span class="row-line">Leave type: {type}</span>}
@@ -42,7 +43,7 @@ export const ClubRequest = memo(({ request }: { request: ClubApproval }) => {
       title={requested_by}
       request={request}
       badge={!isPending && <ClubBadge status={status} />}
-      action={can_edit ? (isPending ? 'Process' : 'Edit') : undefined}
+      action={isFlagged(can_edit) ? (isPending ? 'Process' : 'Edit') : undefined}
       act={() => openRequest('club_approval_edit', id)}
     >
       <span class="row-line wrap">Requested Date(s): {leave_dates}</span>
