@@ -14,6 +14,7 @@ test.describe('signed in as an employee', () => {
     const messages = acceptDialogs(page);
     await page.goto('/#/agile_cprr/kpi');
     const value = page.getByLabel('KPI of last month');
+    await expect(page.getByText('KPI of last month')).toBeVisible();
     await expect(page.getByText('* Comments are required')).toBeVisible();
     await comments(page).fill('21 of 22 demos\n<b>two</b> renewals moved');
     await page.reload();

@@ -60,7 +60,9 @@ export function AgileCPRRScreen({ type, details }: Props) {
         {data?.team.map((member) => (
           <Card key={member.emp_id} member={member} type={type} edit={editKPI} />
         ))}
-        {data && !isFlagged(data.enabled) && data.team.length === 0 && <EmptyState>NOT APPLICABLE!</EmptyState>}
+        {data && !isFlagged(data.enabled) && data.team.length === 0 && (
+          <EmptyState>NOT APPLICABLE!</EmptyState>
+        )}
       </main>
       {(loading || saving) && <Loader saving={saving} />}
       {selected && alertVisible === '' && (

@@ -21,15 +21,7 @@ const COLORS: Readonly<Record<number, string>> = { 1: 'p5', 2: 'p1', 3: 'p3' };
 
 /** A claim of the user. A tap opens its form, as long as the claim can be changed. */
 export const Expense = memo(({ claim, mayEdit }: Props) => {
-  const {
-    type,
-    linked,
-    start_datetime: start,
-    end_datetime: end,
-    location,
-    claims,
-    amount,
-  } = claim;
+  const { type, linked, start_datetime: start, end_datetime: end, location, claims, amount } = claim;
   const isOpen = isFlagged(claim.editable);
   const open = isOpen && mayEdit ? () => openClaim(claim) : undefined;
   const Text = open ? 'button' : 'div';
