@@ -110,7 +110,7 @@ coupons.post('/vantro/complementary_coupon_submit.php', async (c) => {
     ...request,
     id: String(90_000 + book.length),
     purpose: coupon_title,
-    requested_date: new Date().toISOString().slice(0, 19).replace('T', ' '),
+    requested_date: `${daysFromNow(0)} ${new Date().toTimeString().slice(0, 8)}`,
     requested_by: person.name,
     requested_to: person.account === 'manager' ? HEAD_OFFICE : managerName,
     status: '1',

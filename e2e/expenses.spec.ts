@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { daysFromNow } from '../demo/days';
 import { acceptDialogs, button, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
@@ -49,7 +50,7 @@ test.describe('signed in as an employee', () => {
     await page.waitForTimeout(400);
     await page.reload();
     await expect(page.getByLabel('Place')).toHaveValue('Valparai');
-    const today = new Date().toISOString().slice(0, 8);
+    const today = daysFromNow(0).slice(0, 8);
     await page.getByLabel('From').fill(`${today}01T09:00`);
     await page.getByLabel('To', { exact: true }).fill(`${today}03T09:00`);
     await page.getByLabel('Claimed for').click();
