@@ -31,7 +31,7 @@ export interface ExpenseApprovalRequest {
 
 /** What became of the claims of one month. */
 export interface ExpenseAuditMonth {
-  readonly month: string | number;
+  readonly month?: string | number | null;
   readonly status?: string | null;
   /** In rupees, by the type of claim. */
   readonly summary?: Readonly<

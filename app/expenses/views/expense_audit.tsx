@@ -14,7 +14,7 @@ interface Props {
 export const ExpenseAudit = memo(({ audited, showTrail }: Props) => (
   <li class={classes('row', useArrival())}>
     <span class="row-day">
-      <b>{String(audited.month).padStart(2, '0')}</b>
+      <b>{audited.month && String(audited.month).padStart(2, '0')}</b>
     </span>
     <button type="button" class="row-text" onClick={() => showTrail(audited)}>
       <span class="row-title">{audited.status}</span>
