@@ -19,7 +19,7 @@ interface Props {
   subAction: string | undefined;
 }
 
-const monthOf = ({ month }: ExpenseAuditMonth) => month;
+const monthOf = ({ month }: ExpenseAuditMonth) => month ?? '';
 
 /** What became of the claims of the month that was chosen in their list. */
 export function ExpenseAuditList({ lists: { auditLog, loading, failed }, subAction }: Props) {
