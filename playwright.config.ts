@@ -11,6 +11,8 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
+  // The longest take 25 seconds when all run side by side, and more on a busy machine.
+  timeout: 60_000,
   // One slow moment of a busy machine stops no landing; the report still names the test as flaky.
   retries: process.env.CI ? 1 : 0,
   reporter: 'list',
