@@ -20,6 +20,14 @@ async function choose(page: Page, place: number, action: string) {
   await button(page, action).click();
 }
 
+test('the app opens at the own figures, and asks for nothing of an employee', async ({ page }) => {
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await page.goto('/');
+  await expect(button(page, /^Your customers/)).toBeVisible();
+  expect(asked.filter((address) => address.includes('purpose=appointment'))).toEqual([]);
+});
+
 test('figures open their customers, unless there are none, and the DSF file is sent once', async ({
   page,
 }) => {
