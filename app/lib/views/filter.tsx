@@ -1,6 +1,6 @@
 import { Funnel, type LucideIcon } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
-import { useRef, useState } from 'preact/hooks';
+import { useFilterPanel } from './filter_panel';
 import { FloatingButton } from './floating_button';
 import { Slideable } from './slideable';
 
@@ -22,29 +22,10 @@ interface Props {
  * keyboard then goes on. It stands before the rows, in the block that scrolls.
  */
 export function Filter({ isSet, icon = Funnel, word, choice = word, mark = '!', children }: Props) {
-  const panel = useRef<HTMLDivElement>(null);
-  const [isOpen, setOpen] = useState(false);
-  const [openings, setOpenings] = useState(0);
-  const toggle = () => {
-    if (!isOpen) {
-      setOpenings(openings + 1);
-      panel.current?.scrollIntoView();
-      panel.current?.focus({ preventScroll: true });
-    }
-    setOpen(!isOpen);
-  };
-  const close = () => {
-    const button = panel.current?.nextElementSibling;
-    if (panel.current?.contains(document.activeElement) && button instanceof HTMLElement) button.focus();
-    setOpen(false);
-  };
-  const closeByKey = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' && !event.defaultPrevented) close();
-  };
+  const { isOpen, openings, close, panel, button } = useFilterPanel();
   return (
     <>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys pressed in the panel arrive here */}
-      <div class="filter-panel" ref={panel} tabIndex={-1} onKeyDown={closeByKey}>
+      <div class="filter-panel" {...panel}>
         <Slideable visible={isOpen}>
           <div key={openings}>{children(close)}</div>
         </Slideable>
@@ -55,8 +36,7 @@ export function Filter({ isSet, icon = Funnel, word, choice = word, mark = '!', 
         word={word}
         mark={isSet && !word && mark}
         idle={!isSet}
-        aria-expanded={isOpen}
-        onClick={toggle}
+        {...button}
       />
     </>
   );

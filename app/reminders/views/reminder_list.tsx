@@ -1,10 +1,10 @@
 import { Funnel } from 'lucide-preact';
 import { memo } from 'preact/compat';
-import { useRef, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { PagePurpose, ReminderTabKey } from '../../lib/customers/reminder_records';
 import { ReminderMoreDetails } from '../../lib/customers/views/reminder_more_details';
+import { useFilterPanel } from '../../lib/views/filter_panel';
 import { FloatingButton } from '../../lib/views/floating_button';
 import { GrowingRows } from '../../lib/views/growing_rows';
 import { useRowSheet } from '../../lib/views/row_sheet';
@@ -54,8 +54,7 @@ export const ReminderList = memo((props: Props) => {
         // A plan is made from the whole list.
         whole={planning && props.shown}
       >
-        {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys pressed in the panel arrive here */}
-        <div ref={filter.panel} tabIndex={-1} onKeyDown={filter.closeByKey}>
+        <div {...filter.panel}>
           <DateFilter
             visible={filter.isOpen}
             dateString={dateString}
@@ -81,8 +80,7 @@ export const ReminderList = memo((props: Props) => {
           label={dateString || leadStatus ? 'Filter, a filter is set' : 'Filter'}
           icon={Funnel}
           mark={Boolean(dateString || leadStatus) && '!'}
-          aria-expanded={filter.isOpen}
-          onClick={filter.toggle}
+          {...filter.button}
         />
       )}
       {sheet.row && (
@@ -102,29 +100,3 @@ export const ReminderList = memo((props: Props) => {
     </>
   );
 });
-
-/**
- * The panel of filters stands above the first row, and its button after the last. So when it opens, the list goes
- * back to its top, and the keyboard with it. Once it closes, the keyboard is at the button again.
- */
-function useFilterPanel() {
-  const panel = useRef<HTMLDivElement>(null);
-  const button = useRef<HTMLElement>(null);
-  const [isOpen, setOpen] = useState(false);
-  const toggle = ({ currentTarget }: { currentTarget: HTMLElement }) => {
-    if (!isOpen) {
-      button.current = currentTarget;
-      panel.current?.parentElement?.scrollTo({ top: 0 });
-      panel.current?.focus({ preventScroll: true });
-    }
-    setOpen(!isOpen);
-  };
-  const close = () => {
-    if (panel.current?.contains(document.activeElement)) button.current?.focus();
-    setOpen(false);
-  };
-  const closeByKey = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' && !event.defaultPrevented) close();
-  };
-  return { panel, isOpen, toggle, close, closeByKey };
-}

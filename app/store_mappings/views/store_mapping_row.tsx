@@ -4,6 +4,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { StoreMappingItem } from '../../context/events/store_mappings';
 import { Formatter } from '../../lib/formatter';
+import { isFlagged } from '../../lib/values';
 import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import { DateBlock } from '../../lib/views/date_block';
@@ -17,11 +18,12 @@ interface Props {
 
 /** An order without a mapping, with what waits for it, and a menu of what can be done. */
 export const StoreMappingRow = memo(({ item, showContacts }: Props) => {
-  const { cust_name: name, mapping_type, can_take_action } = item;
+  const { cust_name: name, mapping_type } = item;
+  const isOpen = isFlagged(item.can_take_action);
   const type = String(mapping_type);
   const menu = (
     <>
-      {can_take_action && (
+      {isOpen && (
         <MenuItem icon={CircleAlert} onClick={() => takeAction(item)}>
           Take Action
         </MenuItem>
@@ -34,7 +36,7 @@ export const StoreMappingRow = memo(({ item, showContacts }: Props) => {
   return (
     <MenuRow
       name={name ?? ''}
-      class={classes(useArrival(), !can_take_action && 'shut')}
+      class={classes(useArrival(), !isOpen && 'shut')}
       start={<DateBlock date={item.order_date} />}
       menu={menu}
     >
