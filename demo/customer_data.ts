@@ -139,7 +139,6 @@ const choice = (list: string, number: number) => {
   return { id, name };
 };
 
-const daysAgo = (days: number) => daysFromNow(-days);
 const date = (year: number, number: number) =>
   `${year}-${String((number % 12) + 1).padStart(2, '0')}-${String((number % 28) + 1).padStart(2, '0')}`;
 
@@ -207,7 +206,7 @@ function customer(number: number): Customer {
     asa_status: choice('asa_status', number).id,
     reference: number % 10 === 4,
     since: date(2014 + (number % 11), number),
-    last_activity: daysAgo((number * 5) % 90),
+    last_activity: daysFromNow(-((number * 5) % 90)),
     outstanding: number % 3 === 0 ? 18_290 + number * 115 : 0,
   };
 }

@@ -1,0 +1,56 @@
+import { expect, test } from './support/test';
+
+// Colours and places are those of the end, not half-way through a movement.
+test.use({ signedInAs: 'kavya', contextOptions: { reducedMotion: 'reduce' } });
+
+test('the keyboard alone leads from page to page, and comes back from all that opens to where it was', async ({
+  page,
+}) => {
+  const focused = page.locator(':focus');
+  const go = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  await page.goto('/#/settings/index');
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await go('Tab', 'Enter', 'Tab');
+  await page.keyboard.type('quot');
+  await expect(page.getByRole('navigation').getByRole('listitem')).toHaveText(['Quotations']);
+  await go('Tab', 'Enter');
+  await expect(focused).toHaveRole('heading');
+  await expect(focused).toHaveText('Quotations');
+
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+  await go('Tab', 'Tab', 'Tab');
+  await expect(focused).toHaveAccessibleName(/^Actions for/);
+  await go('Enter');
+  await expect(page.getByRole('dialog').locator(focused)).toHaveAccessibleName('Close');
+  await go('Escape');
+  await expect(focused).toHaveAccessibleName(/^Actions for/);
+  await go('Shift+Tab', 'Enter', 'Tab');
+  await expect(focused).toHaveAccessibleName('Refresh');
+  await go('Escape');
+  await expect(focused).toHaveAccessibleName('More actions');
+});
+
+test('the keyboard alone finds the title of each record, and goes on where a panel was closed or a line deleted', async ({
+  page,
+}) => {
+  const focused = page.locator(':focus');
+  const go = async (name: string | RegExp, key = 'Enter') => {
+    await page.getByRole('main').or(page.locator('.bar')).getByRole('button', { name }).first().press(key);
+  };
+  await page.goto('/#/reminders/appointments/index');
+  await page.getByRole('tab', { name: 'Appointments' }).press('ArrowRight');
+  await expect(focused).toHaveAccessibleName(/^Follow ups/);
+  await go('Filter');
+  await page.keyboard.press('Tab');
+  await expect(focused).toHaveAccessibleName('Date');
+  await page.keyboard.press('Escape');
+  await expect(focused).toHaveAccessibleName('Filter');
+
+  await page.evaluate(() => location.assign('#/expenses/index'));
+  await go(/^Madurai and Theni/);
+  await expect(focused).toHaveText('Madurai and Theni');
+  await go('Remove Lodging');
+  await expect(focused).toHaveAccessibleName('Remove Bike');
+});
