@@ -1,5 +1,5 @@
 import { parse } from 'regexparam';
-import { pagesBefore, replacePage, showPage, standOver } from './lib/page_history';
+import { addressPage, pagesBefore, replacePage, showPage, standOver } from './lib/page_history';
 
 export type Parameters = Readonly<Record<string, string>>;
 
@@ -14,11 +14,11 @@ export class Router {
     this.routes = routes.map(([pattern, run]) => ({ matches: matcher(pattern), run }));
   }
 
-  /** Runs the route of the current fragment at once; without a fragment the default one is set. */
+  /** Runs the route of the current fragment at once; without a fragment the default one is set before. */
   init(defaultPath: string): void {
+    if (!fragment()) addressPage(addressOf(defaultPath));
+    this.follow();
     window.addEventListener('hashchange', () => this.follow());
-    if (fragment()) this.follow();
-    else this.setRoute(defaultPath, { replace: true });
   }
 
   /** Goes to a path. With `replace`, the back button does not return to the page left behind. */

@@ -31,6 +31,12 @@ function note(entry: Entry): void {
 
 if (!history.state) note({ trail: [] });
 
+/** Gives the current page its address, without another page being shown. */
+export function addressPage(address: string): void {
+  history.replaceState(history.state, '', address);
+  here = whereWeAre();
+}
+
 /** For what has opened over the page. */
 export function addEntryOver(): void {
   if (here.over) return;

@@ -97,10 +97,8 @@ function useLoadedList(reminders: RemindersState, tab: ReminderTabKey, options: 
   // Daily planning has chosen some of the reminders. The plain lists show all of them again.
   const afterPlan =
     isIndex && !subAction && purpose !== 'plan' && Boolean(reminders.appointments.digest.tillDate);
-  // The lists of a field worker also load behind a reminder that a notification opened. Without an action the app has
-  // just started, and the address may lead somebody else to another page.
-  const isBehind = action !== undefined && !rows && tab !== 'supports';
-  const wanted = !afterPlan && outdated && (isIndex || isBehind);
+  // The lists of a field worker also load behind a reminder that a notification opened.
+  const wanted = !afterPlan && outdated && (isIndex || (!rows && tab !== 'supports'));
 
   useLayoutEffect(() => {
     if (afterPlan) BUS.trigger(events.reminders.updateFilterParams, null, null, null);
