@@ -11,8 +11,13 @@ export function homeOf(account: string | null | undefined): string {
 
 /** Where a user is sent who may not see this page, or who is past the log-in. */
 export function redirect(page: string, loggedIn: boolean): string | undefined {
-  if (loggedIn) return page === 'login' ? ownHome() : undefined;
-  if (PAGES_WITHOUT_SESSION.includes(page)) return undefined;
+  const isWrong = loggedIn ? page === 'login' : !PAGES_WITHOUT_SESSION.includes(page);
+  return isWrong ? entrance(loggedIn) : undefined;
+}
+
+/** The page that the app opens at, unless an address asks for another one. */
+export function entrance(loggedIn: boolean): string {
+  if (loggedIn) return ownHome();
   return readFlag(deviceStorage, 'partnerWaitingForLogin') ? '/register/will_get_back' : '/login';
 }
 

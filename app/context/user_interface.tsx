@@ -4,6 +4,7 @@ import { App } from '../app';
 import { openInBrowser } from '../platform/browser';
 import { device } from '../platform/device';
 import { askToConfirm, showAlert } from '../platform/dialogs';
+import { entrance } from '../redirect';
 import { router, routingState } from '../routes';
 import { settings } from '../settings';
 import { measureReportTime } from '../start/device';
@@ -14,7 +15,7 @@ import { events } from './events';
 /** Draws the app into the page, and answers what every feature asks of it: alerts, questions, routes. */
 export function showUserInterface(bus: EventBus, state: ApplicationState): void {
   routingState.state = state;
-  router.init('/login');
+  router.init(entrance(state.authInfo.loggedIn));
   measureReportTime();
 
   let redraw = () => {};
