@@ -3,10 +3,13 @@ let waiting: (() => void)[] | undefined;
 
 /** Some taps end unheard, such as one that opens the phone's own list of a select. */
 const LONGEST_TAP = 400;
+let longest: ReturnType<typeof setTimeout> | undefined;
 
 function press(): void {
   waiting ??= [];
-  setTimeout(release, LONGEST_TAP);
+  // The limit of the tap before this one would end this one early.
+  clearTimeout(longest);
+  longest = setTimeout(release, LONGEST_TAP);
 }
 
 function release(): void {
