@@ -1,11 +1,14 @@
 import { taskBook } from './task_book';
 import type { Level, Task } from './task_data';
+import { writtenOut } from './task_dates';
 import { categories } from './task_master_data';
 import { hasText } from './task_people';
-import { UNFINISHED } from './task_records';
+import { taskRecord, UNFINISHED } from './task_records';
 
 const tasksOf = (user: number, level: Level): Task[] =>
   taskBook.filter((task) => task.assignees.includes(user) && task.level === level);
+
+const dayOf = ({ created }: Task) => writtenOut(created.slice(0, 10));
 
 /** What was assigned to a user as a whole, with the number of its tasks and of those still pending. */
 function mastersOf(user: number, level: 'CATEGORY' | 'GROUP') {
@@ -25,7 +28,7 @@ function mastersOf(user: number, level: 'CATEGORY' | 'GROUP') {
       ...(level === 'CATEGORY'
         ? { category: { id, learning_type_label } }
         : { group: { category: { id, label } } }),
-      assigned_date: newest.created.slice(0, 10),
+      assigned_date: dayOf(newest),
       pending: tasks.filter(({ status }) => UNFINISHED.includes(status)).length,
       total: tasks.length,
     };
@@ -35,8 +38,10 @@ function mastersOf(user: number, level: 'CATEGORY' | 'GROUP') {
 export const assignedMasters = (user: number, level: 'CATEGORY' | 'GROUP', text: string) =>
   mastersOf(user, level).filter(({ name }) => hasText(name, text));
 
-export const assignedTasks = (user: number, text: string): Task[] =>
-  tasksOf(user, 'TASK').filter(({ subject }) => hasText(subject, text));
+export const assignedTasks = (user: number, text: string) =>
+  tasksOf(user, 'TASK')
+    .filter(({ subject }) => hasText(subject, text))
+    .map((task) => ({ ...taskRecord(task, user), created_at: dayOf(task) }));
 
 /** What a user has not finished yet. */
 export function inProgress(user: number) {

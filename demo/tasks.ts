@@ -55,8 +55,8 @@ tasks.get('/tasks/user_report', (c) => {
 tasks.get('/tasks/user_assigned_status', (c) => {
   const { user_id, type, q = '' } = c.req.query();
   const user = Number(user_id);
-  if (type === 'CATEGORY' || type === 'GROUP') return c.json(pageOf(c, assignedMasters(user, type, q)));
-  return c.json(pageOf(c, assignedTasks(user, q)).map((task) => taskRecord(task, askedBy(c))));
+  const isMaster = type === 'CATEGORY' || type === 'GROUP';
+  return c.json(pageOf<object>(c, isMaster ? assignedMasters(user, type, q) : assignedTasks(user, q)));
 });
 
 tasks.get('/pipeline', (c) => {
