@@ -143,6 +143,11 @@ test.describe('an employee', () => {
     await page.getByRole('button', { name: 'Submit' }).click();
     await expect.poll(() => messages).toEqual(['The current password is wrong.']);
 
+    // A push message can call the user away, who then goes on where the form was left.
+    await page.goto('/#/settings/index');
+    await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+    await page.goBack();
+    await expect(page.getByLabel('New Password')).toHaveValue('new monsoon');
     await page.getByLabel('Current Password').fill(' monsoon ');
     await page.getByRole('button', { name: 'Submit' }).click();
     await expect(page.getByLabel('Username')).toHaveValue('kavya');

@@ -1,4 +1,4 @@
-import { useState } from 'preact/hooks';
+import { useEffect, useId, useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
 import { EMPTY_ANSWER, type Failure, refusalText, UNREADABLE_ANSWER } from '../lib/outcome';
@@ -6,11 +6,17 @@ import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
 import { AddValidation } from '../lib/views/add_validation';
 import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
-import { messageFor, type PasswordChange, sendPasswordChange } from './password_change';
+import { presentUser } from '../mixins/deferrable';
+import {
+  begunPasswords,
+  keepPasswords,
+  messageFor,
+  type PasswordChange,
+  type Passwords,
+  sendPasswordChange,
+} from './password_change';
 
-type PasswordName = Exclude<keyof PasswordChange, 'username'>;
-
-const PASSWORDS: readonly (readonly [name: PasswordName, label: string, autocomplete: PasswordKind])[] = [
+const PASSWORDS: readonly (readonly [name: keyof Passwords, label: string, autocomplete: PasswordKind])[] = [
   ['current_password', 'Current Password', 'current-password'],
   ['new_password', 'New Password', 'new-password'],
   ['confirm_password', 'Confirm Password', 'new-password'],
@@ -20,19 +26,19 @@ type PasswordKind = 'current-password' | 'new-password';
 /** The form in which a user changes the own password, and after which the user has to sign in again. */
 export function ChangePassword({ userName }: { userName: string | null }) {
   const [loading, setLoading] = useState(false);
-  const [change, setChange] = useState<PasswordChange>({
-    username: userName ?? '',
-    current_password: '',
-    new_password: '',
-    confirm_password: '',
-  });
+  const [begun] = useState<PasswordChange>(() => ({ ...begunPasswords(), username: userName ?? '' }));
+  const [change, setChange] = useState(begun);
+  useEffect(() => keepPasswords(change), [change]);
+  const id = useId();
   const inputs = Object.keys(change) as (keyof PasswordChange)[];
   const disabled = loading || inputs.some((input) => messageFor(input, change));
 
   const submit = async (event: Event) => {
     event.preventDefault();
     setLoading(true);
+    const isSameUser = presentUser();
     const answer = await sendPasswordChange(change);
+    if (!isSameUser()) return;
     if (answer.ok) {
       BUS.trigger(events.ui.alert, answer.value?.message, 'Info');
       BUS.trigger(events.login.logout);
@@ -66,13 +72,15 @@ export function ChangePassword({ userName }: { userName: string | null }) {
                   type="password"
                   placeholder={label}
                   autocomplete={autocomplete}
+                  aria-describedby={`${id}${name}`}
+                  defaultValue={begun[name]}
                   onInput={({ currentTarget }) =>
                     setChange((before) => ({ ...before, [name]: currentTarget.value.trim() }))
                   }
                 />
                 <span class="field-label">{label}</span>
               </label>
-              <AddValidation errorMessages={messageFor(name, change)} />
+              <AddValidation id={`${id}${name}`} errorMessages={messageFor(name, change)} />
             </div>
           ))}
           <button

@@ -1,13 +1,35 @@
 import { md5 } from 'js-md5';
 import type { Outcome } from '../lib/outcome';
 import { request } from '../lib/request';
+import { presentUser } from '../mixins/deferrable';
 
-/** What the user has filled in. The names are those of the request. */
-export interface PasswordChange {
-  readonly username: string;
+export interface Passwords {
   readonly current_password: string;
   readonly new_password: string;
   readonly confirm_password: string;
+}
+
+/** What the user has filled in. The names are those of the request. */
+export interface PasswordChange extends Passwords {
+  readonly username: string;
+}
+
+const NOTHING_TYPED: Passwords = { current_password: '', new_password: '', confirm_password: '' };
+/** Milliseconds after the last letter in which the form can be left. Later, somebody else may hold the phone. */
+const KEPT_FOR = 5 * 60_000;
+
+let begun = { passwords: NOTHING_TYPED, isTheirs: presentUser() };
+let end: ReturnType<typeof setTimeout> | undefined;
+
+/** What was typed before the user was called away, for instance by a message. It is never stored. */
+export const begunPasswords = (): Passwords => (begun.isTheirs() ? begun.passwords : NOTHING_TYPED);
+
+export function keepPasswords(passwords: Passwords): void {
+  begun = { passwords, isTheirs: presentUser() };
+  clearTimeout(end);
+  end = setTimeout(() => {
+    begun = { ...begun, passwords: NOTHING_TYPED };
+  }, KEPT_FOR);
 }
 
 const SHORTEST = 8;
