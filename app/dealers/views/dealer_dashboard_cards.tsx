@@ -5,7 +5,6 @@ import { events } from '../../context/events';
 import type { DealerCard } from '../../context/events/dealers';
 import { FiguresFailed } from '../../lib/card_customers/views/figures_failed';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
-import { isFlagged } from '../../lib/values';
 import { classes } from '../../lib/views/classes';
 import { Figure } from '../../lib/views/figures';
 import { Loader } from '../../lib/views/loader';
@@ -34,14 +33,13 @@ export function DealerDashboardCards({ cards }: { cards: DashboardState }) {
 }
 
 const DashboardCard = memo(({ card }: { card: DealerCard }) => {
-  const { text, summary, description, card_type } = card;
-  const isClickable = isFlagged(card.clickable);
-  const hasCustomers = isClickable && String(text) !== '0';
+  const { text, summary, description, clickable, card_type } = card;
+  const hasCustomers = Boolean(clickable) && String(text) !== '0';
   return (
     <Figure
       value={text ?? ''}
       label={summary ?? undefined}
-      class={classes(card_type === 'overview' && 'overview', !isClickable && 'dimmed')}
+      class={classes(card_type === 'overview' && 'overview', !clickable && 'dimmed')}
       onClick={hasCustomers ? () => open(card) : undefined}
     >
       {description && <span class="figure-label">{description}</span>}

@@ -2,7 +2,6 @@ import type { IncentiveItem, TeamMemberIncentive } from '../../context/events/in
 import type { ChartEntry } from '../../lib/charts/entries';
 import { Formatter } from '../../lib/formatter';
 import { amountOf } from '../../lib/money';
-import { isFlagged } from '../../lib/values';
 
 /** An entry of a chart and its legend, with what it stands for. */
 export interface EntryOf<Subject> extends ChartEntry {
@@ -37,7 +36,7 @@ export const itemEntries = (
         value,
         text: Formatter.wholeRupees(value),
         color: reversed ? ITEM_COLORS - 1 - color : color,
-        inert: !isFlagged(item.clickable),
+        inert: !item.clickable,
       };
     })
     .filter(({ value }) => value !== 0);

@@ -4,7 +4,6 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { StoreMappingItem } from '../../context/events/store_mappings';
 import { Formatter } from '../../lib/formatter';
-import { isFlagged } from '../../lib/values';
 import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import { DateBlock } from '../../lib/views/date_block';
@@ -18,12 +17,11 @@ interface Props {
 
 /** An order without a mapping, with what waits for it, and a menu of what can be done. */
 export const StoreMappingRow = memo(({ item, showContacts }: Props) => {
-  const { cust_name: name, mapping_type } = item;
-  const isOpen = isFlagged(item.can_take_action);
+  const { cust_name: name, mapping_type, can_take_action } = item;
   const type = String(mapping_type);
   const menu = (
     <>
-      {isOpen && (
+      {can_take_action && (
         <MenuItem icon={CircleAlert} onClick={() => takeAction(item)}>
           Take Action
         </MenuItem>
@@ -36,7 +34,7 @@ export const StoreMappingRow = memo(({ item, showContacts }: Props) => {
   return (
     <MenuRow
       name={name ?? ''}
-      class={classes(useArrival(), !isOpen && 'shut')}
+      class={classes(useArrival(), !can_take_action && 'shut')}
       start={<DateBlock date={item.order_date} />}
       menu={menu}
     >
