@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { DateWindow } from '../context/events/arguments';
 import type { DealerCard, DealerCustomer, DealerTab } from '../context/events/dealers';
@@ -18,6 +18,7 @@ beforeEach(() => {
   user = signedInAs('jayesh');
   model = start(user.bus);
 });
+afterEach(() => vi.useRealTimers());
 
 const list = () => model.getState().list.expel;
 const form = () => model.getState().form.digest.actionable;
@@ -86,6 +87,8 @@ test('one request fills both tabs and their counts, and from then on each pages 
 });
 
 test('each card remembers its days, and its own default comes back when it is opened after a reset', async () => {
+  // No full hour strikes, after which everything would be asked for again.
+  vi.setSystemTime(new Date(2026, 4, 5, 10, 20));
   const choose = async (days: DateWindow) => {
     await user.tell(dealers.filter, days);
   };

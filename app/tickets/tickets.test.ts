@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { signedInAs, valuesIn } from '../lib/demo_scenario';
 import { router } from '../routes';
@@ -21,6 +21,7 @@ beforeEach(() => {
   vi.spyOn(router, 'back').mockImplementation(() => void stepsBack++);
   location.hash = '/tickets/list';
 });
+afterEach(() => vi.useRealTimers());
 
 const list = () => model.getState().list.expel;
 const chosen = () => model.getState().selected.expel.selectedTicket;
@@ -39,6 +40,7 @@ async function chooseClosed(place = 0): Promise<void> {
 }
 
 test('the list is asked for once an hour, page by page, and again on refresh', async () => {
+  vi.setSystemTime(new Date(2026, 2, 5, 10, 59));
   await user.tell(tickets.list);
   expect(list()).toMatchObject({ totalCount: 45, nextAvailable: true });
   await user.tell(tickets.listMore);
@@ -49,6 +51,9 @@ test('the list is asked for once an hour, page by page, and again on refresh', a
   user.trigger(tickets.flushCache);
   await user.tell(tickets.list);
   expect(queries()).toEqual([FIRST_PAGE, 'offset=20&page_size=20', 'offset=40&page_size=20', FIRST_PAGE]);
+  vi.setSystemTime(new Date(2026, 2, 5, 11, 0));
+  await user.tell(tickets.list);
+  expect(queries()).toHaveLength(5);
 });
 
 test('a ticket that a notification is about is loaded by its id', async () => {
