@@ -60,6 +60,10 @@ test('videos are found by scrolling, by their name and by tags', async ({ page }
   await offered.click();
   await page.getByPlaceholder('Search tag').fill('(');
   await expect(offered).toHaveCount(0);
+  // From the last button of the panel the keyboard comes back to the bar, past the list that it covers.
+  await page.getByRole('list', { name: 'Chosen tags' }).getByRole('button').focus();
+  await page.keyboard.press('Tab');
+  await expect(page.locator('main :focus')).toHaveCount(0);
   await page.getByRole('heading', { name: 'Videos' }).click();
   await expect(page.getByRole('region', { name: 'Tags' })).toHaveCount(0);
   await expect(tiles(page)).toHaveCount(7);

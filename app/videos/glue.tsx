@@ -11,9 +11,11 @@ export const VideosView: PageFunction<'videos'> = (components, props) => {
   if (options.action === 'show') {
     return [...components, <VideoPage key="video" video={video} sharing={sharing} />];
   }
+  const { videoTags } = masterStore;
+  const asksForTags = list.tagsSearch.active && videoTags !== undefined;
   return [
     ...withSidebar(components, props, { actionlet: <VideoHeader details={list} /> }),
-    <VideoSearch key="tags" master={masterStore.videoTags} videos={list} />,
-    <VideoTabs key="videos" details={list} />,
+    <VideoSearch key="tags" master={videoTags} isOpen={asksForTags} chosen={list.digest.tags} />,
+    <VideoTabs key="videos" details={list} isCovered={asksForTags} />,
   ];
 };

@@ -9,7 +9,6 @@ import { classes } from '../../lib/views/classes';
 import { useFocusBack } from '../../lib/views/focus_back';
 import type { MasterRecord } from '../../master/master_lists';
 import { isSameId } from '../models/video_record';
-import type { VideosListState } from '../models/videos_list';
 
 const { updateTags, toggleTagSearch } = events.videos;
 const close = () => BUS.trigger(toggleTagSearch);
@@ -17,18 +16,17 @@ const close = () => BUS.trigger(toggleTagSearch);
 interface Props {
   /** The tags to choose from. */
   master: MasterRecord | undefined;
-  videos: VideosListState;
+  isOpen: boolean;
+  chosen: readonly ChosenTag[];
 }
 
 /** The panel in which the user chooses the tags that the lists are narrowed by. */
-export function VideoSearch({ master, videos: { digest, tagsSearch } }: Props) {
+export function VideoSearch({ master, isOpen, chosen }: Props) {
   const [filter, setFilter] = useState('');
-  const isOpen = tagsSearch.active && master !== undefined;
   useCloseOnBack(isOpen, close);
   useFocusBack(isOpen);
   if (!isOpen) return null;
-  const { tags: chosen } = digest;
-  const offered = recordsIn<ChosenTag>(master.values);
+  const offered = recordsIn<ChosenTag>(master?.values);
   const matching = offered.filter(({ name }) => String(name).toLowerCase().includes(filter.toLowerCase()));
   const isChosen = (tag: ChosenTag) => chosen.some(({ id }) => isSameId(id, tag.id));
   const toggle = (tag: ChosenTag) => {

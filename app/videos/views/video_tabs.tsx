@@ -14,8 +14,14 @@ import { VideoTile } from './video_tile';
 
 const { list: load, listMore, flushCache, updateTab } = events.videos;
 
+interface Props {
+  details: VideosListState;
+  /** The panel of tags lies over the lists, where the keyboard must not lead. */
+  isCovered: boolean;
+}
+
 /** The videos of the platform, and the maker's own. */
-export function VideoTabs({ details: { expel } }: { details: VideosListState }) {
+export function VideoTabs({ details: { expel }, isCovered }: Props) {
   const { lists } = expel;
   const tab = expel.tab ?? 'youtube';
   const { rows: videos, ...list } = lists[tab];
@@ -24,7 +30,7 @@ export function VideoTabs({ details: { expel } }: { details: VideosListState }) 
     BUS.trigger(load);
   }, []);
   return (
-    <main class="page fill" {...useMenuSwipe()}>
+    <main class="page fill" inert={isCovered} {...useMenuSwipe()}>
       <Tabs
         tabs={[
           { id: 'youtube', label: 'Youtube', count: lists.youtube.totalCount || null },
