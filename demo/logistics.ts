@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { type Context, Hono } from 'hono';
 import { named, shown } from './action_form_parts';
 import { daysFromNow } from './days';
@@ -30,10 +31,13 @@ interface Request {
   ack_details: Record<string, string> | null;
 }
 
+/** The app shows the days of materials, couriers and arrivals as they are sent. */
+const written = (day: string): string => dayjs(day).format('D MMM YYYY');
+
 const line = (place: number, date: string): Line => ({
   material_name: MATERIALS[place % MATERIALS.length]?.name ?? '',
   quantity: String(5 + (place % 4) * 10),
-  expected_date: date,
+  expected_date: written(date),
 });
 
 /** Of the first requests, each has another status. The fifth has lost its materials. */
@@ -55,14 +59,16 @@ const requestsOf = (by: string, person: number): Request[] =>
       sent_details:
         status === '2' || status === '3'
           ? {
-              sent_date: day(2),
+              sent_date: written(day(2)),
               courier_name: 'Konkan Couriers',
               pod_no: `KC${40_210 + place}`,
-              expected_delivery: day(6),
+              expected_delivery: written(day(6)),
             }
           : null,
       ack_details:
-        status === '3' ? { received_date: day(5), comments: 'Complete, one box was wet outside' } : null,
+        status === '3'
+          ? { received_date: written(day(5)), comments: 'Complete, one box was wet outside' }
+          : null,
     };
   });
 
@@ -114,7 +120,10 @@ function acknowledge(c: Context, { id, received_date, comments }: Record<string,
   const request = book.find((each) => each.id === id && each.by === user);
   if (!request) return c.json({ message: 'There is no such request' }, 404);
   request.status = '3';
-  request.ack_details = { received_date: received_date ?? '', comments: comments ?? '' };
+  request.ack_details = {
+    received_date: received_date ? written(received_date) : '',
+    comments: comments ?? '',
+  };
   return c.json({ message: 'Thank you, the arrival is noted' });
 }
 
@@ -127,7 +136,7 @@ function add(c: Context, lines: { material_id: string; quantity: string; expecte
     logistics: lines.map(({ material_id, quantity, expected_date }) => ({
       material_name: MATERIALS.find(({ id }) => id === material_id)?.name ?? '',
       quantity,
-      expected_date,
+      expected_date: written(expected_date),
     })),
     sent_details: null,
     ack_details: null,

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { named, shown } from './action_form_parts';
 
 /** What is known of a partner's employee, by the fields of the form. */
@@ -57,6 +58,8 @@ export const employeeRows = () =>
     id: `E-${FIRST_ID + place}`,
     role: ROLES[employee.role],
     active: employee.active === 'yes',
+    // The list shows it as it is sent.
+    start_date: employee.start_date && dayjs(employee.start_date).format('D MMM YYYY'),
     form_elements: employee,
   }));
 

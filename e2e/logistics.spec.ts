@@ -36,7 +36,7 @@ test('material of which nobody knows whether it was sent can be acknowledged', a
   await expect(page).toHaveURL(/#\/logistics\/index$/);
   await expect(request).toContainText('ack');
   await request.click();
-  await expect(sheet(page)).toContainText('2025-03-05');
+  await expect(sheet(page)).toContainText('5 Mar 2025');
   await expect(button(page, 'Acknowledge')).toHaveCount(0);
 });
 
