@@ -16,6 +16,7 @@ export const ExpensesView: PageFunction<'expenses'> = (components, props) => {
   }
 
   const isAudit = action === 'audit';
+  if (!isAudit && action !== 'index' && action !== 'action') return components;
   const bar = <ExpensesTitleBar isAudit={isAudit} pendingApprovals={lists.pendingApprovalsCount} />;
   return [
     ...withSidebar(components, props, { hidden: !isAudit && action !== 'index', actionlet: bar }),

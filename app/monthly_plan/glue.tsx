@@ -32,5 +32,5 @@ export const MonthlyPlanView: PageFunction<'monthlyPlan'> = (components, props) 
       <MonthlyPlanForm key="form" monthlyPlan={monthlyPlan} masterStore={masterStore} title={TITLE} />,
     ];
   }
-  return withSidebar(components, props, { title: TITLE });
+  return components;
 };

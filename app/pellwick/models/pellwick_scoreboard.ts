@@ -13,7 +13,7 @@ export interface StallCard {
   readonly stall_name?: string | null;
   /** How often the stall was rated poor, average and best. */
   readonly rating?: readonly { readonly count?: Count }[] | null;
-  readonly visited?: boolean | null;
+  readonly visited?: boolean | Count;
   /** In minutes. */
   readonly spent_time?: Count;
   readonly points_earned?: Count;
