@@ -54,6 +54,19 @@ test('an edited task is shown as it is now, and nothing leads back to the form',
   await expect(page).toHaveURL(/\/tasks\/dashboard$/);
 });
 
+test('a new task that was left for another page is still half filled in', async ({ page }) => {
+  await page.goto('/#/tasks/create');
+  await page.getByLabel('Subject').fill('Renew the shop licence');
+  await page.getByLabel('Assign to').click();
+  await page.getByRole('listbox').getByText('Kavya Nair').click();
+  await press(page, 'Close');
+  await page.goto('/#/tasks/detail/101');
+  await expect(page.getByText('GST return filing, level 2')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByLabel('Subject')).toHaveValue('Renew the shop licence');
+  await expect(button(page, /Kavya Nair/)).toBeVisible();
+});
+
 test('a reply can be written after a restart, and leads back once it is sent', async ({ page }) => {
   await page.goto('/#/tasks/detail/101');
   await expect(page.getByText('GST return filing, level 2')).toBeVisible();

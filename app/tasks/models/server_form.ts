@@ -15,7 +15,7 @@ interface State {
 
 const UNOPENED: State = { digest: {} };
 
-interface Source {
+export interface Source {
   query?: Query;
   client?: Client;
   /** Sets the start values of fields, by their ids. */

@@ -99,6 +99,49 @@ test.each([
   expect(user.alerts).toEqual(alerts);
 });
 
+test('what was typed is found again in the form of its own task, until it is saved or somebody else signs in', async () => {
+  const subjectIn = async (opened: () => Promise<void>) => {
+    await opened();
+    return valuesIn(forms().actionable).subject;
+  };
+  const edit = (id: number) => () => user.tell(tasks.edit, id);
+  const create = () => user.tell(tasks.initNew);
+  const leaveWith = async (subject: string) => {
+    user.trigger(tasks.autoSave, 'subject', subject);
+    await user.tell(closeForm);
+  };
+  await fillInNewTask();
+  await user.tell(closeForm);
+  const before = await subjectIn(edit(98));
+  await leaveWith('Stock audit in Erode');
+  expect(await subjectIn(edit(96))).not.toContain('Erode');
+  await user.tell(closeForm);
+  // A second look changes nothing about it.
+  for (const _ of [1, 2]) {
+    expect(await subjectIn(edit(98))).toBe('Stock audit in Erode');
+    await user.tell(closeForm);
+  }
+
+  expect(await subjectIn(create)).toBe(newTask.subject);
+  const arrive = user.hold('tasks');
+  user.answer('tasks', {}, 500);
+  await user.tell(tasks.takeAction);
+  await user.tell(closeForm);
+  expect(await subjectIn(create)).toBeFalsy();
+  await user.tell(closeForm);
+  await arrive();
+  expect(await subjectIn(create)).toBe(newTask.subject);
+  user.answer('tasks', {});
+  await user.tell(tasks.takeAction);
+  await user.tell(closeForm);
+  expect(await subjectIn(create)).toBeFalsy();
+
+  await leaveWith('Call the bank');
+  await user.tell(events.login.switch_user);
+  expect(await subjectIn(create)).toBeFalsy();
+  expect(await subjectIn(edit(98))).toBe(before);
+});
+
 test('a reply keeps its screen and its text until the server has taken it', async () => {
   const back = vi.spyOn(router, 'back').mockReturnValue();
   await user.tell(tasks.replyTo.init, { id: 101 });
