@@ -95,3 +95,16 @@ test('a search finds tasks, and can be refined', async ({ page }) => {
   await retry.click();
   await expect(page.getByLabel('Subject')).toHaveValue('audit in Coimbatore');
 });
+
+test('further tasks that a search has found are asked for again where they are missing', async ({ page }) => {
+  await page.route('**/api/v3/tasks?*page=2*', (route) => route.fulfill({ status: 500 }));
+  await page.goto('/#/tasks/search');
+  await press(page, 'save');
+  await expect(rows(page)).toHaveCount(20);
+  await list(page).evaluate((block) => block.scrollTo(0, block.scrollHeight));
+  const retry = button(page, /Click to retry/);
+  await expect(retry).toHaveCount(1);
+  await page.unroute('**/api/v3/tasks?*page=2*');
+  await retry.click();
+  await expect(rows(page)).toHaveCount(40);
+});

@@ -71,11 +71,16 @@ test('a page that failed is said to have, and is asked for again', async () => {
   await list.fetch();
   vi.mocked(fetch).mockResolvedValueOnce(Response.json({ message: 'Too many requests' }, { status: 503 }));
   await list.fetchNext();
-  expect(list.getState()).toMatchObject({ failed: true, error: 'Too many requests', pageLoading: false });
+  expect(list.getState()).toMatchObject({
+    failed: false,
+    pageFailed: true,
+    error: 'Too many requests',
+    pageLoading: false,
+  });
   expect(ids(list)).toHaveLength(20);
   await list.fetchNext();
   expect(lastQuery()).toContain('page=2');
-  expect(list.getState()).toMatchObject({ failed: false, error: '' });
+  expect(list.getState()).toMatchObject({ pageFailed: false, error: '' });
   expect(user.alerts).toEqual([]);
 });
 

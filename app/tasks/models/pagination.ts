@@ -18,8 +18,11 @@ export interface PagesState<Item extends Row = TaskRecord> extends PaginationSta
   readonly loading: boolean;
   /** A further page is on its way. */
   readonly pageLoading: boolean;
-  /** The last page didn't come, and the server's words about it, if any. Only the user asks again. */
+  /** The first page didn't come. */
   readonly failed: boolean;
+  /** A further page didn't come. Only the user asks again. */
+  readonly pageFailed: boolean;
+  /** The server's words about the last failure, if any. */
   readonly error: string;
   /** The server has answered. Only then does an empty list say that there is nothing. */
   readonly answered: boolean;
@@ -30,6 +33,7 @@ const NOTHING: PagesState<Row> = {
   loading: false,
   pageLoading: false,
   failed: false,
+  pageFailed: false,
   error: '',
   answered: false,
   totalCount: undefined,
@@ -81,14 +85,14 @@ export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Li
   fetch(question: Query = this.asked, pageSize = PAGE_SIZE): Promise<Outcome<unknown>> {
     if (JSON.stringify(question) !== JSON.stringify(this.asked)) this.reset(pageSize);
     this.asked = question;
-    return this.take(this.firstPage(), 'loading');
+    return this.take(this.firstPage(), true);
   }
 
   /** Asks for the next page, if there is one and no other is on its way. */
   async fetchNext(): Promise<Outcome<unknown>> {
     const { loading, pageLoading, nextAvailable } = this.state;
     if (loading || pageLoading || !nextAvailable) return failed(SUPERSEDED);
-    return this.take(this.nextPage(), 'pageLoading');
+    return this.take(this.nextPage(), false);
   }
 
   /** Empties the list. No page on its way arrives in it any more. */
@@ -122,9 +126,10 @@ export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Li
     return recordsIn(Array.isArray(answer) ? answer : Reflect.get(Object(answer), 'tasks'));
   }
 
-  private async take(page: Promise<Outcome<Row[]>>, mark: 'loading' | 'pageLoading') {
+  private async take(page: Promise<Outcome<Row[]>>, isFirst: boolean) {
     this.update((state) => {
-      Object.assign(state, { loading: false, pageLoading: false, failed: false, error: '', [mark]: true });
+      Object.assign(state, { loading: isFirst, pageLoading: !isFirst, pageFailed: false, error: '' });
+      if (isFirst) state.failed = false;
     });
     const answer = await page;
     if (isDropped(answer)) return answer;
@@ -135,7 +140,7 @@ export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Li
         state.rows = withPage(this.state.rows, answer.value, place);
         state.answered = true;
       } else {
-        state.failed = true;
+        state[isFirst ? 'failed' : 'pageFailed'] = true;
         state.error = failureText(answer);
       }
     });

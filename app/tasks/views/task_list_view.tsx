@@ -5,6 +5,7 @@ import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { EmptyState } from '../../lib/views/empty_state';
 import { gotoUrl } from '../../routes';
+import { RetryControl } from '../../task_kit/views/retry_control';
 import { TabHeader } from '../../task_kit/views/tab_header';
 import { TitleBar } from '../../task_kit/views/title_bar';
 import { TABS } from '../models/task_lists';
@@ -15,12 +16,14 @@ import { TaskMenu } from './task_menu';
 import { TaskPagesView } from './task_pages_view';
 
 const { tasks } = events;
+const NOT_LOADED = 'Unable to load the task list';
 const toDashboard = gotoUrl('/tasks/dashboard', true);
 
 /** The user's tasks by importance, under the days on which they were made. */
 export function TaskListView(props: TaskScreenProps) {
   const { activeTab, tasks: lists, filter, scrollPositions } = props.tasks.expel;
   const list = lists[activeTab];
+  const { failed, pageFailed } = list;
   useEffect(() => BUS.trigger(tasks.list), []);
   return (
     <>
@@ -32,7 +35,7 @@ export function TaskListView(props: TaskScreenProps) {
           list={list}
           nextPage={tasks.loadMore}
           reload={tasks.list}
-          failure="Unable to load the task list"
+          failure={NOT_LOADED}
           empty={
             <EmptyState icon={ListTodo}>
               <span class="caps">No Tasks.</span>
@@ -40,7 +43,12 @@ export function TaskListView(props: TaskScreenProps) {
           }
           reportScrollsAs={tasks.scroll}
           scrolledTo={scrollPositions[activeTab]}
-          head={<FilterChip filter={filter} />}
+          head={
+            <>
+              <FilterChip filter={filter} />
+              {pageFailed && !failed && <RetryControl message={NOT_LOADED} event={tasks.list} />}
+            </>
+          }
         >
           <TaskDays tasks={list.rows} />
         </TaskPagesView>

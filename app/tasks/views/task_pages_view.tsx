@@ -28,12 +28,12 @@ interface Props {
 /** A list of tasks that grows while the user scrolls. Each that takes the place of another needs its own `key`. */
 export function TaskPagesView(props: Props) {
   const { list, nextPage, reload, failure, empty, head, children, ...scrolling } = props;
-  const { rows, loading, pageLoading, failed, nextAvailable } = list;
+  const { rows, loading, pageLoading, failed, pageFailed, nextAvailable } = list;
   const nothing = loading ? <SkeletonRows /> : empty;
   return (
     <>
       <KitInfiniteScroll
-        hasMore={nextAvailable && !loading && !pageLoading && !failed}
+        hasMore={nextAvailable && !loading && !pageLoading && !pageFailed}
         loadMore={() => BUS.trigger(nextPage)}
         {...scrolling}
       >
@@ -46,7 +46,7 @@ export function TaskPagesView(props: Props) {
             <Spinner small />
           </p>
         )}
-        {failed && nextAvailable && <RetryControl message={failure} event={nextPage} />}
+        {pageFailed && <RetryControl message={failure} event={nextPage} />}
       </KitInfiniteScroll>
       {loading && <Loader />}
     </>
