@@ -36,6 +36,7 @@ test('the list is as it was left after a look at what is in it', async ({ page }
   await open(page, 'Reorder levels');
   await open(page, 'Reorder levels, level 3');
   await expect(page.getByText('Hard', { exact: true })).toBeVisible();
+  await expect(page.locator('h1')).toHaveText(['Task']);
   await page.goBack();
   await page.goBack();
   await expect(page.getByRole('textbox', { name: 'Search' })).toHaveValue('e');
@@ -124,4 +125,11 @@ test('a master that could not be loaded is asked for again, also after a restart
   await expect(card(page, 'E-way bills')).toBeHidden();
   await press(page, 'Close');
   await expect(card(page, 'E-way bills')).toBeVisible();
+});
+
+test('an address without a screen leads to the dashboard', async ({ page }) => {
+  for (const path of ['category/5', 'master/category/x', 'master/shelf/5', 'detail/x', 'elsewhere']) {
+    await page.goto(`/#/tasks/${path}`);
+    await expect(page, path).toHaveURL(/\/tasks\/dashboard$/);
+  }
 });

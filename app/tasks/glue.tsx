@@ -6,6 +6,7 @@ import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { loadedLater } from '../lib/views/loaded_later';
 import { TitleActionBar } from '../lib/views/title_action_bar';
 import type { PageFunction } from '../pages';
+import type { RouteOptions } from '../routes';
 import { CustomTaskListView } from './views/custom_task_list_view';
 import { PipelineView } from './views/pipeline_view';
 import type { TaskScreenProps } from './views/screen';
@@ -37,6 +38,11 @@ export const TaskGlue: PageFunction<'tasks' | 'taskMaster'> = (components, props
 
 /** The screens of one task, whose id is a number. */
 const OF_ONE_TASK = ['detail', 'update', 'edit', 'reply'];
+const LEVELS = ['category', 'group', 'task'];
+
+/** The lists of masters, or one master over them. */
+const showsMasters = ({ action, page, id }: RouteOptions): boolean =>
+  page ? LEVELS.includes(page) && typeof id === 'number' : action === 'master';
 
 function screenOf(props: TaskScreenProps): ComponentChild {
   const { action = '', id } = props.options;
@@ -71,7 +77,11 @@ function screenOf(props: TaskScreenProps): ComponentChild {
     case 'task':
     case 'group':
     case 'category':
-      return <Master key="master" {...props} />;
+      return showsMasters(props.options) ? (
+        <Master key="master" {...props} />
+      ) : (
+        <ToDashboard key="no_screen" />
+      );
     // The form has nothing in common with the lists, which stay as they are behind a master's own screen.
     case 'assign':
       return <Master key="assign" {...props} />;

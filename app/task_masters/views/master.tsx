@@ -8,10 +8,11 @@ import { TaskTemplateDetail } from './task_template_detail';
 /** The lists of masters, or one screen over them. They stay as they are under it. */
 export function Master(props: TaskScreenProps) {
   const { action, page } = props.options;
+  const showsList = action === 'master' && !page;
   return (
     <>
-      <div class={action === 'master' && !page ? undefined : 'hidden'}>
-        <MasterList taskMaster={props.taskMaster} />
+      <div class={showsList ? undefined : 'hidden'}>
+        <MasterList taskMaster={props.taskMaster} title={showsList && 'Task Master'} />
       </div>
       <ScreenAbove {...props} />
     </>

@@ -22,8 +22,14 @@ const SEARCHES = {
 /** Milliseconds without a further letter after which the open tab is searched. */
 const TYPING_PAUSE = 300;
 
+interface Props {
+  taskMaster: MastersState;
+  /** Missing while another screen lies over the list, since a page has one title. */
+  title: string | false;
+}
+
 /** What there is to learn, in three levels, each with a list of its own. */
-export function MasterList({ taskMaster }: { taskMaster: MastersState }) {
+export function MasterList({ taskMaster, title }: Props) {
   const { activeTab } = taskMaster;
   const list = taskMaster[activeTab];
   const [searchText, setSearchText] = useState('');
@@ -49,7 +55,7 @@ export function MasterList({ taskMaster }: { taskMaster: MastersState }) {
   };
   return (
     <>
-      <SearchHeader {...{ searchText, onSearch, clearSearch }}>Task Master</SearchHeader>
+      <SearchHeader {...{ searchText, onSearch, clearSearch }}>{title}</SearchHeader>
       <main class="page fill">
         <MasterTab activeTab={activeTab} onTabClick={(tab) => BUS.trigger(master.switchTab, tab)} />
         <TaskPagesView

@@ -7,7 +7,7 @@ import { classes } from '../../lib/views/classes';
 import './search_header.css';
 
 interface Props {
-  /** The title. */
+  /** The title, if there is one. */
   children: ComponentChildren;
   /** Without it the box keeps what is being typed. */
   searchText?: string;
@@ -41,9 +41,11 @@ export function SearchHeader({ children, searchText, onSearch, clearSearch }: Pr
   };
   return (
     <Bar start={<BackIcon />}>
-      <BarTitle>
-        <span class="caps">{children}</span>
-      </BarTitle>
+      {children && (
+        <BarTitle>
+          <span class="caps">{children}</span>
+        </BarTitle>
+      )}
       <BarIcon label="Search" icon={Search} onClick={open} />
       {panel !== 'hidden' && (
         <div key={openings} class={classes('search-panel', panel)} inert={panel === 'closing'}>
