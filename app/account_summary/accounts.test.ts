@@ -66,6 +66,13 @@ test('a year without accounts, or one that fails, leaves the way to the other ye
   expect(user.routes).toHaveLength(1);
 });
 
+test('years can be numbers', async () => {
+  user.answer(ACCOUNTS, { financial_years: { values: [2024, 2025], default_year: 2025 } });
+  ask();
+  await settled();
+  expect(expel().filters).toEqual({ years: ['2024', '2025'], selectedYear: '2025' });
+});
+
 test('only the newest question is answered', async () => {
   const release = user.hold(ACCOUNTS);
   ask();

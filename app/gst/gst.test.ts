@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
-import type { GstCard } from '../context/events/gst';
+import type { GstCard, GstInput } from '../context/events/gst';
 import { signedInAs } from '../lib/demo_scenario';
 import { router } from '../routes';
 import { isGstin } from './models/gstin_outlet';
@@ -37,11 +37,11 @@ const openAt = (address: string) => {
   location.hash = address;
 };
 
-async function fillIn(inputs: Partial<Record<'radio' | 'gstin_no' | 'business_name' | 'contact', string>>) {
+async function fillIn(inputs: Partial<Record<GstInput, string>>) {
   openAt('/gst/gstin');
   await user.tell(gst.outlets);
   for (const [input, value] of Object.entries(inputs)) {
-    user.trigger(gst.modelSave, input as keyof typeof inputs, value);
+    user.trigger(gst.modelSave, input as GstInput, value);
   }
 }
 
@@ -167,6 +167,17 @@ test('of several outlets one is chosen, and each keeps its own inputs', async ()
   user.trigger(gst.modelSave, 'radio', '1');
   expect(gstin().outlets[2]?.is_gstin).toBeUndefined();
   expect(user.alerts).toEqual([expect.stringContaining('Nobody at this outlet')]);
+});
+
+test('outlets whose ids are numbers can be chosen, and are updated by the same ids', async () => {
+  user.answer(OUTLETS, [
+    { cust_id: 501 },
+    { cust_id: 502, cust_contact: [{ contact: '5554144110', name: 'Uma' }] },
+  ]);
+  await fillIn({ outlet: '502', radio: '0' });
+  expect(gstin().outlets.map(({ is_gstin }) => is_gstin)).toEqual([undefined, false]);
+  await verify('12345');
+  expect(user.sentTo(OTP)[0]?.query).toBe('request_from=2&cust_id=502&mobile_no=5554144110');
 });
 
 test('cards that could not be loaded can be asked for again', async () => {

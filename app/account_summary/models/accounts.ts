@@ -1,3 +1,4 @@
+import { textOf } from '../../lib/state_machine/accepted_form';
 import { recordsIn } from '../../lib/values';
 
 /** Amounts are texts in rupees, as the server writes them. */
@@ -77,6 +78,6 @@ export function readAccounts(answer: AccountsAnswer | null) {
   return {
     accounts,
     years: Array.isArray(values) ? values.map(String) : [],
-    defaultYear: typeof defaultYear === 'string' ? defaultYear : null,
+    defaultYear: textOf(defaultYear),
   };
 }

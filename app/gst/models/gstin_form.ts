@@ -1,6 +1,7 @@
 import { events } from '../../context/events';
 import type { GstInput } from '../../context/events/gst';
 import { FeatureModel } from '../../context/feature_model';
+import { isSameId } from '../../lib/forms/choices';
 import { isDropped } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
@@ -77,9 +78,10 @@ export abstract class GstinForm extends Form {
   }
 
   private selectOutlet(id: string): void {
-    const contacts = contactsOf(this.state.outlets.find(({ cust_id }) => cust_id === id));
+    const outlet = this.state.outlets.find(({ cust_id }) => isSameId(cust_id, id));
+    const contacts = contactsOf(outlet);
     const only = contacts.length === 1 ? contacts[0] : undefined;
-    this.set({ selectedOutlet: id, selectedContact: only?.contact ?? null });
+    this.set({ selectedOutlet: outlet?.cust_id ?? null, selectedContact: only?.contact ?? null });
   }
 
   /** Nothing can be confirmed for an outlet where nobody gets the one-time password. */
