@@ -39,8 +39,8 @@ test('a search finds page after page, and a look at a customer costs none of the
   const sent = searches(page);
   await search(page, 'ka');
   await expect(page.getByText('Type 3 more')).toBeVisible();
-  await page.keyboard.type('véri');
-  await expect(box(page)).toHaveValue('kavri');
+  await page.keyboard.type('vér');
+  await expect(box(page)).toHaveValue('kavr');
   await box(page).fill('kaveri');
   await expect(rows(page)).toHaveCount(20);
   await list(page).evaluate((block) => block.scrollTo(0, block.scrollHeight));
@@ -107,6 +107,7 @@ test('search options count once their panel is closed', async ({ page }) => {
   await button(page, 'Clear filters').click();
   await expect(page.getByLabel('Sort By:')).toHaveValue('');
   await page.goBack();
+  await expect(options).toBeFocused();
   await expect(options).toHaveAccessibleName('Search options');
   await expect(page).toHaveURL(/#\/customers\/index$/);
   await expect(page.getByText('Search/Click here to get Started.')).toBeVisible();

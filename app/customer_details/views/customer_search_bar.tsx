@@ -21,6 +21,13 @@ interface Props {
 /** The title of the customer search, which turns into a search box, and the panel of search options under it. */
 export const CustomerSearchBar = memo(({ title, searchTerm, searchOptions, masterStore }: Props) => {
   const { box, panelIsOpen, togglePanel } = useSearch(searchTerm);
+  const opener = useRef<HTMLElement>(null);
+  /** The keyboard doesn't stay behind in a panel that has closed. */
+  const closePanel = useSteady(() => {
+    togglePanel();
+    opener.current?.focus();
+  });
+  useCloseOnBack(panelIsOpen, closePanel);
   const isFiltered = Object.keys(filterOpts(searchOptions.filters)).length > 0;
   return (
     <>
@@ -29,7 +36,10 @@ export const CustomerSearchBar = memo(({ title, searchTerm, searchOptions, maste
         label={isFiltered ? 'Search options, filters are set' : 'Search options'}
         icon={SlidersHorizontal}
         aria-expanded={panelIsOpen}
-        onClick={togglePanel}
+        onClick={({ currentTarget }) => {
+          opener.current = currentTarget;
+          togglePanel();
+        }}
       >
         {isFiltered && <span class="bar-mark" />}
       </BarIcon>
@@ -37,7 +47,7 @@ export const CustomerSearchBar = memo(({ title, searchTerm, searchOptions, maste
         masterStore={masterStore}
         searchOptions={searchOptions}
         showSearchOptions={panelIsOpen}
-        toggle={togglePanel}
+        toggle={closePanel}
       />
     </>
   );
@@ -58,11 +68,10 @@ function useSearch(searchTerm: string) {
   }, [toggle]);
 
   /** The options count from the next search on, so closing the panel searches. */
-  const togglePanel = useSteady(() => {
+  const togglePanel = () => {
     if (panelIsOpen) BUS.trigger(events.customers.search, searchTerm);
     setPanelOpen(!panelIsOpen);
-  });
-  useCloseOnBack(panelIsOpen, togglePanel);
+  };
 
   const box = {
     searchTerm,

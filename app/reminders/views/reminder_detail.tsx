@@ -3,7 +3,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { Reminder, ReminderTabKey } from '../../lib/customers/reminder_records';
 import { UserAuthorization } from '../../lib/user_authorization';
-import { decodeHTMLEntity, isFlagged } from '../../lib/values';
+import { decodeHTMLEntity } from '../../lib/values';
 import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
 import { CustomerContactMoreDetails } from '../../lib/views/customer_contact_more_details';
 import { MenuItem, PopupMenu } from '../../lib/views/popup_menu';
@@ -16,7 +16,7 @@ interface Props {
 
 /** A reminder on a page of its own, as a notification tells of it. */
 export function ReminderDetail({ tab, reminder }: Props) {
-  const mayTakeAction = isFlagged(reminder.can_take_action) && UserAuthorization.authorized(tab, 'write');
+  const mayTakeAction = Boolean(reminder.can_take_action) && UserAuthorization.authorized(tab, 'write');
   return (
     <>
       <Bar start={<BackIcon />}>
