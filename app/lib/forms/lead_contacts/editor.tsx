@@ -2,6 +2,7 @@ import { UserPlus } from 'lucide-preact';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import { AddLine } from '../add_line';
 import { PersonPanel } from './person_panel';
 import type { PersonState } from './person_state';
 
@@ -22,10 +23,13 @@ export function LeadContactsEditor({ element, masterStore }: CompositeField<read
           masterStore={masterStore}
         />
       ))}
-      <button type="button" class="add" onClick={() => BUS.trigger(events.new_lead.contacts.addCustomer, id)}>
-        <UserPlus />
+      <AddLine
+        lines={persons.length}
+        icon={UserPlus}
+        onAdd={() => BUS.trigger(events.new_lead.contacts.addCustomer, id)}
+      >
         Add Another Person
-      </button>
+      </AddLine>
     </>
   );
 }

@@ -1,9 +1,9 @@
-import { Plus } from 'lucide-preact';
 import { useMemo } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { CompositeField } from '../../state_machine/plugins/composite_types';
 import { recordsIn } from '../../values';
+import { AddLine } from '../add_line';
 import type { NamedRecord } from '../record_select';
 import type { Logistics } from './logistics';
 import { MaterialPanel } from './material_panel';
@@ -24,10 +24,9 @@ export function LogisticsEditor({ element, local }: CompositeField<ReturnType<Lo
           materials={materials}
         />
       ))}
-      <button type="button" class="add" onClick={() => BUS.trigger(events.logistics.add)}>
-        <Plus />
+      <AddLine lines={items.length} onAdd={() => BUS.trigger(events.logistics.add)}>
         ADD MATERIAL
-      </button>
+      </AddLine>
     </>
   );
 }

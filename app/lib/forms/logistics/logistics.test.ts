@@ -50,6 +50,7 @@ test('the same material may be asked for twice, and the last line stays', () => 
   form.tap('Delete Brochures');
   expect(form.panels()).toEqual(['+Brochures']);
   form.tap('ADD MATERIAL');
+  expect(document.activeElement?.textContent).toBe('Material');
   form.pick('Brochures');
   expect(form.panels()).toEqual(['Brochures', '+Brochures']);
   form.type('Quantity', '3');

@@ -1,7 +1,7 @@
-import { Plus } from 'lucide-preact';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import { AddLine } from '../add_line';
 import { ProductPanel } from './product_panel';
 import type { Products } from './products';
 import { splitProductsIn } from './split_product';
@@ -23,10 +23,9 @@ export function OrderSplitsEditor({ element, local }: CompositeField<ReturnType<
           offered={products.filter(({ id }) => id === chosen[index] || !chosen.includes(id))}
         />
       ))}
-      <button type="button" class="add" onClick={() => BUS.trigger(events.orderSplits.addOrder)}>
-        <Plus />
+      <AddLine lines={items.length} onAdd={() => BUS.trigger(events.orderSplits.addOrder)}>
         ADD PRODUCT
-      </button>
+      </AddLine>
     </>
   );
 }

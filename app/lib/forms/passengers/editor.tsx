@@ -1,9 +1,9 @@
-import { Plus } from 'lucide-preact';
 import { useMemo } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { CompositeField } from '../../state_machine/plugins/composite_types';
 import { recordsIn } from '../../values';
+import { AddLine } from '../add_line';
 import type { NamedRecord } from '../record_select';
 import { PassengerPanel } from './passenger_panel';
 import type { Passengers } from './passengers';
@@ -23,10 +23,9 @@ export function PassengersEditor({ element, local }: CompositeField<ReturnType<P
           proofTypes={proofTypes}
         />
       ))}
-      <button type="button" class="add" onClick={() => BUS.trigger(events.hr.bookings.addPassengers)}>
-        <Plus />
+      <AddLine lines={items.length} onAdd={() => BUS.trigger(events.hr.bookings.addPassengers)}>
         ADD PASSENGERS/GUESTS
-      </button>
+      </AddLine>
     </>
   );
 }

@@ -1,7 +1,7 @@
-import { Plus } from 'lucide-preact';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import { AddLine } from '../add_line';
 import { QuestionPanel } from './question_panel';
 import type { UserQuestions } from './user_questions';
 
@@ -9,7 +9,6 @@ import type { UserQuestions } from './user_questions';
 export function UserDefinedQuestions({ element }: CompositeField<ReturnType<UserQuestions['getState']>>) {
   const { id, label } = element.object;
   const { items } = element.element;
-  const add = () => BUS.trigger(events.pdActivities.questions.addQuestion, id);
   return (
     <>
       {items.map((line, index) => (
@@ -21,10 +20,9 @@ export function UserDefinedQuestions({ element }: CompositeField<ReturnType<User
           isLast={index === items.length - 1}
         />
       ))}
-      <button type="button" class="add" onClick={add}>
-        <Plus />
+      <AddLine lines={items.length} onAdd={() => BUS.trigger(events.pdActivities.questions.addQuestion, id)}>
         {label || 'Add Question'}
-      </button>
+      </AddLine>
     </>
   );
 }

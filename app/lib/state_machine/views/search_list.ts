@@ -59,6 +59,21 @@ export function useSearchList<Option extends Entry>(options: Options<Option>) {
     dropText();
     onPick(entry);
   };
+  /** A phone's keyboard goes with the list, but the focus stays for the next key. */
+  const putKeyboardAway = () => {
+    if (input.current) input.current.inputMode = 'none';
+  };
+  /** Goes on in the box after a button that is gone. */
+  const focusBox = () => {
+    putKeyboardAway();
+    input.current?.focus();
+  };
+  /** A tap brings the keyboard back, if it gives the box the focus anew. */
+  const awaitTap = () => {
+    if (list.isOpen || !input.current) return;
+    input.current.inputMode = '';
+    input.current.blur();
+  };
 
   const list = useCombobox<Entry>({
     items: [...shown],
@@ -72,8 +87,7 @@ export function useSearchList<Option extends Entry>(options: Options<Option>) {
       typed.leave();
       setText('');
       pointAt(undefined);
-      // On a phone its keyboard goes with the list.
-      if (matchMedia('(pointer: coarse)').matches) input.current?.blur();
+      putKeyboardAway();
     },
     stateReducer(state, { type, changes }) {
       // A keyboard that is hidden takes the focus from the box, but the list stays.
@@ -85,7 +99,7 @@ export function useSearchList<Option extends Entry>(options: Options<Option>) {
     },
   });
   useCloseOnBack(list.isOpen, list.closeMenu);
-  return { ...list, input, text, shown, search, dropText, pick };
+  return { ...list, input, text, shown, search, dropText, pick, focusBox, awaitTap };
 }
 
 /** Holds what is typed until something is chosen. When the list is left before, or goes, the text counts. */

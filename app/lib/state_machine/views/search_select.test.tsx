@@ -114,6 +114,26 @@ test('the Enter key takes nothing of an older answer, and the first entry of the
   expect(choose.mock.calls).toEqual([['Fort Street']]);
 });
 
+test('the keyboard stays in the box when its list closes, and its next letter replaces the choice', () => {
+  const entries = ['Cash', 'Cheque'].map((label) => ({ label, value: label }));
+  const choose = vi.fn();
+  draw(<SearchSelect label="Paid by" entries={entries} chosen={entries.slice(0, 1)} onChoose={choose} />);
+  input().focus();
+  press('ArrowDown');
+  press('End');
+  press('Enter');
+  expect(choose.mock.calls).toEqual([[entries.slice(1)]]);
+  expect(document.activeElement).toBe(input());
+
+  press('c');
+  expect([input().selectionStart, input().selectionEnd]).toEqual([0, 'Cash'.length]);
+  press('ArrowDown');
+  tap('Close');
+  expect(document.activeElement).toBe(input());
+  tap('Clear');
+  expect(document.activeElement).toBe(input());
+});
+
 test('entries of one name are told apart by their ids, and may have further lines', () => {
   const [trainer, manager] = [
     { id: 7, label: 'Ravi Nair', value: 'Ravi Nair', lines: ['Trainer'] },

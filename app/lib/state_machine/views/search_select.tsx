@@ -45,24 +45,35 @@ export function SearchSelect<Option extends Entry>({
     onChoose(isTakenBack ? others : [...others, entry]);
   };
   const list = useSearchList({ entries, multiple, loading, onSearch, onFreeText, onPick });
-  const { input, isOpen, closeMenu, highlightedIndex, shown, text, search, dropText, pick } = list;
+  const { input, isOpen, closeMenu, highlightedIndex, shown, text, search, dropText, pick, focusBox } = list;
   const { getLabelProps, getInputProps, getMenuProps, getItemProps } = list;
   const shownChoice = multiple ? '' : (chosen[0]?.label ?? '');
   const hasChoice = chosen.length > 0;
   const nothingFound = isOpen && !loading && shown.length === 0 && Boolean(text || !onSearch);
+  const close = () => {
+    closeMenu();
+    focusBox();
+  };
   const clear = () => {
     dropText();
     onChoose([]);
+    focusBox();
+  };
+  /** The keyboard goes on at the next chip. */
+  const remove = (entry: Option) => {
+    pick(entry);
+    if (chosen.length === 1) focusBox();
   };
 
   return (
     <div
       class={classes('search-select', isOpen && 'open')}
+      onPointerDown={list.awaitTap}
       onFocusOut={({ currentTarget, relatedTarget }) => {
         if (isOpen && relatedTarget && !currentTarget.contains(relatedTarget as Node)) closeMenu();
       }}
     >
-      {isOpen && <BarIcon label="Close" icon={ArrowLeft} onClick={closeMenu} />}
+      {isOpen && <BarIcon label="Close" icon={ArrowLeft} onClick={close} />}
       {/* Otherwise the first chip would count as the box's control. */}
       <label {...getLabelProps()} class="box">
         {hasChoice && <span class="field-label">{label}</span>}
@@ -73,7 +84,7 @@ export function SearchSelect<Option extends Entry>({
                 key={entry.id ?? entry.value}
                 text={entry.label}
                 disabled={disabled}
-                remove={() => pick(entry)}
+                remove={() => remove(entry)}
               />
             ))}
           <input
@@ -83,9 +94,12 @@ export function SearchSelect<Option extends Entry>({
               ref: input,
               disabled,
               onChange: ({ currentTarget }) => search(currentTarget.value),
-              onKeyDown: ({ key }) => key === 'Enter' && isOpen && pick(shown[highlightedIndex]),
-              onFocus: ({ currentTarget }) => {
+              onKeyDown: ({ key, currentTarget }) => {
                 // The first letter replaces the chosen text.
+                if (!isOpen) currentTarget.select();
+                else if (key === 'Enter') pick(shown[highlightedIndex]);
+              },
+              onFocus: ({ currentTarget }) => {
                 currentTarget.select();
                 onFocus?.();
               },
