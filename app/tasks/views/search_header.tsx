@@ -23,6 +23,7 @@ const GONE = 500;
 /** A bar whose search box slides in over it. */
 export function SearchHeader({ children, searchText, onSearch, clearSearch }: Props) {
   const [panel, setPanel] = useState<'hidden' | 'open' | 'closing'>('hidden');
+  const opener = useRef<HTMLButtonElement>(null);
   const [openings, countOpenings] = useReducer<number, void>((count) => count + 1, 0);
   useEffect(() => {
     if (panel !== 'closing') return;
@@ -38,6 +39,7 @@ export function SearchHeader({ children, searchText, onSearch, clearSearch }: Pr
   const close = () => {
     setPanel('closing');
     clearSearch();
+    opener.current?.focus();
   };
   return (
     <Bar start={<BackIcon />}>
@@ -46,7 +48,7 @@ export function SearchHeader({ children, searchText, onSearch, clearSearch }: Pr
           <span class="caps">{children}</span>
         </BarTitle>
       )}
-      <BarIcon label="Search" icon={Search} onClick={open} />
+      <BarIcon ref={opener} label="Search" icon={Search} onClick={open} />
       {panel !== 'hidden' && (
         <div key={openings} class={classes('search-panel', panel)} inert={panel === 'closing'}>
           <BarIcon label="Close search" icon={X} onClick={close} />

@@ -73,6 +73,7 @@ test('a search that is opened again while it closes stays open, with an empty bo
   expect(onSearch).toHaveBeenCalledWith('gst');
   press('Close search');
   expect(clearSearch).toHaveBeenCalledWith();
+  expect(document.activeElement?.getAttribute('aria-label')).toBe('Search');
   press('Search');
   act(() => {
     vi.advanceTimersByTime(1000);
