@@ -1,3 +1,4 @@
+import { isSameId } from '../../tasks/models/records';
 import type { AssignState, ChosenMaster } from './assign';
 
 /** Such a task needs a mentor. */
@@ -9,10 +10,10 @@ type Choices = Pick<AssignState, 'type' | 'masters' | 'assignedEmployees' | 'men
 
 /** Whoever is to learn a whole category or group needs a mentor; of single tasks only the hard ones do. */
 const needsMentor = ({ type, masters }: Choices): boolean =>
-  type !== 'task' || masters.some(({ complexity }) => complexity?.id === HARD);
+  type !== 'task' || masters.some(({ complexity }) => isSameId(complexity?.id, HARD));
 
 const needsAssessor = ({ type, masters }: Choices): boolean =>
-  type !== 'task' || masters.some((master) => master.assessment_type?.id === MANDATORY);
+  type !== 'task' || masters.some((master) => isSameId(master.assessment_type?.id, MANDATORY));
 
 export const isComplete = (form: Choices): boolean =>
   form.masters.length > 0 &&

@@ -34,7 +34,7 @@ export function MasterScreen<Item extends MasterRecord>(props: Props<Item>) {
   const master = isOpen ? level.detail : null;
   const page = useRef<HTMLElement>(null);
   useEffect(() => {
-    if (anew || !isOpen) BUS.trigger(fetch, id);
+    if (anew || !isOpen || level.detailFailed) BUS.trigger(fetch, id);
   }, []);
   useLayoutEffect(() => {
     if (master && page.current) page.current.scrollTop = places.get(master) ?? 0;

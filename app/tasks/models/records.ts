@@ -104,7 +104,7 @@ export const asksForRating = (statusId: number | null): boolean =>
   statusId === status.awaitsAssessment || statusId === status.finished;
 
 /** While a task is in one of these, the user is shown how long it may take. */
-export const showsDuration = (statusId: number | null): boolean => statusId === 2 || statusId === 8;
+export const showsDuration = (statusId: number | null): boolean => [2, 8].includes(Number(statusId));
 
 /** The importances, by id. Tasks never have the last; it stands for the sticky ones in the dashboard's answer. */
 export const importance = { critical: 1, high: 2, low: 3, sticky: 4 } as const;

@@ -67,7 +67,7 @@ export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
   }
 
   statusChanged(id: number): void {
-    const proposesTime = id === status.scheduled && id !== this.oldStatusId();
+    const proposesTime = id === status.scheduled && !isSameId(id, this.oldStatusId());
     this.set({ newStatusId: id, scheduledTime: proposesTime ? dayjs().format('YYYY-MM-DDTHH:mm') : null });
   }
 
@@ -105,7 +105,7 @@ export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
     const { comment, newStatusId, loading } = this.state;
     const { id: openTask, data: task } = this.taskDetail.getState();
     if (loading || !task || !isSameId(openTask, id)) return;
-    const isMoved = newStatusId !== null && newStatusId !== this.oldStatusId();
+    const isMoved = newStatusId !== null && !isSameId(newStatusId, this.oldStatusId());
     const hasComment = comment.trim() !== '';
     if (!isMoved && !hasComment) return;
     if (isMoved && newStatusId === status.aborted && !hasComment) {
