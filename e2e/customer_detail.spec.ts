@@ -50,6 +50,23 @@ test('pictures are looked through one by one, and lead back to the customer or r
   await expect(page).toHaveURL(/#\/reminders\/appointments\/show$/);
 });
 
+test('the keyboard is never left at a button that has nothing more to show', async ({ page }) => {
+  const focused = page.locator(':focus');
+  await openCustomer(page, 'Amaltas Provision Stores');
+  const pictures = group(page, 'Pictures');
+  await pictures.getByRole('button', { name: 'Pictures' }).press('Enter');
+  const more = pictures.getByRole('button', { name: 'See More' });
+  await more.press('Enter');
+  await expect(pictures).toContainText('Showing (8) of (9)');
+  await more.press('Enter');
+  await expect(focused).toHaveText('Showing (9) of (9)');
+
+  await page.getByRole('button', { name: 'Picture 8' }).press('Enter');
+  await page.getByRole('button', { name: 'Next picture' }).press('Enter');
+  await expect(page.getByText('9 / 9')).toBeVisible();
+  await expect(focused).toHaveAccessibleName('Previous picture');
+});
+
 test('a chat can be read without anything in it running', async ({ page, context }) => {
   const trap = '<img src=x onerror="document.title=`caught`"><script>document.title="caught"</script>';
   const twice = trap.replaceAll('<', '&amp;lt;').replaceAll('>', '&amp;gt;');

@@ -77,23 +77,33 @@ export function CustomerImages({ customers: { expel }, options }: Props) {
 const isNextToLoad = ({ elements, total_count }: Pictures, index: number): boolean =>
   index === elements.length && index < total_count;
 
-const Steps = ({ index, total }: { index: number; total: number }) => (
-  <div class="picture-steps">
-    <BarIcon
-      label="Previous picture"
-      icon={ChevronLeft}
-      disabled={index === 0}
-      onClick={() => showPicture(index)}
-    />
-    {` ${index + 1} / ${total} `}
-    <BarIcon
-      label="Next picture"
-      icon={ChevronRight}
-      disabled={index >= total - 1}
-      onClick={() => showPicture(index + 2)}
-    />
-  </div>
-);
+function Steps({ index, total }: { index: number; total: number }) {
+  const steps = useRef<HTMLDivElement>(null);
+  // At either end the keyboard goes on with the other arrow.
+  useLayoutEffect(() => {
+    const arrows = [...(steps.current?.querySelectorAll('button') ?? [])];
+    if (arrows.some((arrow) => arrow.disabled && arrow === document.activeElement)) {
+      arrows.find((arrow) => !arrow.disabled)?.focus();
+    }
+  }, [index]);
+  return (
+    <div class="picture-steps" ref={steps}>
+      <BarIcon
+        label="Previous picture"
+        icon={ChevronLeft}
+        disabled={index === 0}
+        onClick={() => showPicture(index)}
+      />
+      {` ${index + 1} / ${total} `}
+      <BarIcon
+        label="Next picture"
+        icon={ChevronRight}
+        disabled={index >= total - 1}
+        onClick={() => showPicture(index + 2)}
+      />
+    </div>
+  );
+}
 
 /** All pictures share one place in the history, so that going back leads to where they were opened. */
 const showPicture = (number: number) => router.setRoute(`/customers/images/${number}`, { replace: true });

@@ -1,5 +1,6 @@
 import { ChevronsRight } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS, type EventName } from '../../../../context/bus';
 import type { DetailPage } from '../../../../context/events/arguments';
 import { Section } from '../../../state_machine/views/section';
@@ -22,6 +23,12 @@ export function PagedGroup({ group, viewMore, pageSize, expanded, children }: Pr
   const loaded = elements.length;
   const total = group.total_count ?? loaded;
   const isWhole = loaded >= total;
+  const count = useRef<HTMLElement>(null);
+  const more = useRef<HTMLButtonElement>(null);
+  // After the last page the button can't keep the keyboard.
+  useLayoutEffect(() => {
+    if (isWhole && document.activeElement === more.current) count.current?.focus();
+  }, [isWhole]);
   const seeMore = () => {
     if (pageSize) BUS.trigger(viewMore, cust_id, group_key, loaded, pageSize);
     else BUS.trigger(viewMore, cust_id, group_key, loaded);
@@ -32,8 +39,9 @@ export function PagedGroup({ group, viewMore, pageSize, expanded, children }: Pr
       {loaded > 0 && children}
       {loaded > 0 && (
         <div class="card-foot">
-          {`Showing (${loaded}) of (${total})`}
+          <span ref={count} tabIndex={-1}>{`Showing (${loaded}) of (${total})`}</span>
           <button
+            ref={more}
             type="button"
             class={classes('more', isWhole && 'disabled')}
             disabled={isWhole}
