@@ -38,8 +38,10 @@ test('an alliance partner looks up an order and has a trial ordered', async ({ p
   await number.press('Backspace');
   await expect(trial).toBeDisabled();
   await number.press('1');
-  await trial.click();
+  await trial.press('Enter');
   await expect(number).toHaveValue('');
+  // The keyboard is ready for the next order.
+  await expect(number).toBeFocused();
   expect(messages).toEqual([expect.stringContaining('A trial is ordered for')]);
   expect(asked).toEqual(['ap26120000000000002', 'ap26120000000000001', 'ap26120000000000001']);
 });

@@ -43,8 +43,8 @@ const NOTHING_ENTERED: AlliancePartnerState = {
 export const ORDER_NUMBER_LENGTH = 19;
 
 /** Whether a trial can be ordered for the number in the box. */
-export const canOrderTrial = ({ customer_details, foundBy, order_no, isOrdering }: AlliancePartnerState) =>
-  Boolean(customer_details?.can_trial) && foundBy === order_no && !isOrdering;
+export const canOrderTrial = ({ customer_details, foundBy, order_no }: AlliancePartnerState) =>
+  Boolean(customer_details?.can_trial) && foundBy === order_no;
 
 /** Finds the customer behind an order number, and orders a trial for them. */
 export class AlliancePartner extends Deferrable(FeatureModel<AlliancePartnerState>, {
@@ -71,7 +71,7 @@ export class AlliancePartner extends Deferrable(FeatureModel<AlliancePartnerStat
   }
 
   async createTrialOrder(): Promise<void> {
-    if (!canOrderTrial(this.state)) return;
+    if (this.state.isOrdering || !canOrderTrial(this.state)) return;
     this.set({ loading: true, isOrdering: true });
     const answer = await this.get<unknown>(
       { orderNumber: this.state.order_no, purpose: 'create_trial_order' },

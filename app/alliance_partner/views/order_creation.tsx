@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
@@ -15,6 +16,14 @@ const { getCustomerDetails, createTrialOrder } = events.alliancePartner;
 export function OrderCreation({ state }: { state: AlliancePartnerState }) {
   const { order_no, order_no_valid, customer_details: customer, loading, isOrdering } = state;
   const mayOrder = canOrderTrial(state);
+  const number = useRef<HTMLInputElement>(null);
+  useLayoutEffect(() => {
+    if (!customer) return;
+    return () => {
+      // The button that was pressed has gone with the customer, and the next number is due.
+      if (document.activeElement === document.body) number.current?.focus();
+    };
+  }, [customer]);
   return (
     <>
       <main
@@ -23,11 +32,11 @@ export function OrderCreation({ state }: { state: AlliancePartnerState }) {
         data-ga-action="/order_creation"
         {...useMenuSwipe()}
       >
-        <fieldset class="order-creation cards" disabled={isOrdering}>
+        <div class="order-creation cards">
           <section class="card">
             <form class="card-body card-lead fields" onSubmit={lookUp}>
               <p>Enter order number to view customer details.</p>
-              <OrderNumber number={order_no} isValid={order_no_valid} />
+              <OrderNumber number={order_no} isValid={order_no_valid} isFixed={isOrdering} input={number} />
               <button type="submit" class={classes('button', mayOrder && 'quiet')} disabled={!order_no_valid}>
                 View customer
               </button>
@@ -49,7 +58,7 @@ export function OrderCreation({ state }: { state: AlliancePartnerState }) {
               )}
             </CustomerOfOrder>
           )}
-        </fieldset>
+        </div>
       </main>
       {loading && <Loader saving={isOrdering} />}
     </>

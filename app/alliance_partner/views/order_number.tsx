@@ -1,4 +1,5 @@
 import { X } from 'lucide-preact';
+import type { RefObject } from 'preact';
 import { useId } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -11,10 +12,13 @@ const { modelSave, reset } = events.alliancePartner;
 interface Props {
   number: string;
   isValid: boolean;
+  /** An order for it is on its way. */
+  isFixed: boolean;
+  input: RefObject<HTMLInputElement | null>;
 }
 
 /** The box for the order number. It shows capitals, whatever is typed, and loses all that isn't a letter or digit. */
-export function OrderNumber({ number, isValid }: Props) {
+export function OrderNumber({ number, isValid, isFixed, input }: Props) {
   const errorId = useId();
   const clear = (
     <button type="button" class="box-icon" aria-label="Reset" onClick={() => BUS.trigger(reset)}>
@@ -26,10 +30,12 @@ export function OrderNumber({ number, isValid }: Props) {
       <AddValidation errorMessages={isValid ? undefined : '*Enter valid order no.'} id={errorId}>
         <Box label="Order number" floating icon={clear}>
           <input
+            ref={input}
             class="input order-number"
             placeholder="Order number"
             aria-label="Order number"
             aria-describedby={isValid ? undefined : errorId}
+            readOnly={isFixed}
             maxLength={ORDER_NUMBER_LENGTH}
             autoComplete="off"
             autoCapitalize="none"

@@ -23,7 +23,7 @@ export function AllocationPage({ allocation }: { allocation: AllocationState }) 
             retry={() => BUS.trigger(licenseAction, customer)}
           />
         )}
-        <fieldset class="allocation cards" disabled={!content || isAllocating}>
+        <fieldset class="allocation cards" disabled={!content}>
           <ContentDsl
             details={content}
             loading={loading || isAllocating}
