@@ -7,9 +7,10 @@ import { listAt } from '../../state_machine/views/lib';
 import { textOf } from '../../state_machine/views/typed_input';
 import { BarIcon } from '../../views/bar_icon';
 import { classes } from '../../views/classes';
+import { includesId, isSameId } from '../choices';
 import { ContactBoxes } from '../contacts/contact_boxes';
 import type { ContactState } from './person_state';
-import { GROUPED_TYPE } from './persons';
+import { hasGroups } from './persons';
 
 interface Props {
   fieldId: string;
@@ -65,7 +66,7 @@ export function ContactEdit({ fieldId, personIndex, index, contact, masterStore 
             />
           )}
         </ContactBoxes>
-        {contact_type === GROUPED_TYPE && (
+        {hasGroups(contact_type) && (
           <fieldset class="field">
             <legend class="caption">Contact Group</legend>
             <div class="choices">
@@ -74,9 +75,9 @@ export function ContactEdit({ fieldId, personIndex, index, contact, masterStore 
                   <input
                     type="checkbox"
                     class="tick"
-                    checked={groups.includes(id)}
+                    checked={includesId(groups, id)}
                     onChange={({ currentTarget }) => {
-                      const others = groups.filter((group) => group !== id);
+                      const others = groups.filter((group) => !isSameId(group, id));
                       edit({ contact_group_id: currentTarget.checked ? [...groups, id] : others });
                     }}
                   />

@@ -100,6 +100,7 @@ test('a person without a contact has to get one', () => {
 
 test.each([
   ['1', '5551204', 'Invalid Contact Number'],
+  [1, '5551204', 'Invalid Contact Number'],
   ['5', '5551204417', undefined],
   ['4', 'ann@kadamba', 'Invalid Email address'],
   ['6', 'kadamba', 'Invalid URL'],
@@ -107,9 +108,10 @@ test.each([
   [null, ' ', 'This field is required'],
 ])('a contact of type %s with "%s" is told: %s', (contact_type, value, message) => {
   const contacts = contactsOf(ann);
-  contacts.editContact(0, 0, { contact_type, value });
+  // Some servers send ids as numbers.
+  contacts.editContact(0, 0, { contact_type: contact_type as string | null, value });
   const { formElements } = contacts.getState()[0]?.contacts[0] ?? {};
   expect(formElements?.value.messages[0]).toBe(message);
   // Only contacts of the first type belong to groups.
-  expect(formElements?.contact_group_id.value).toEqual(contact_type === '1' ? ['2'] : []);
+  expect(formElements?.contact_group_id.value).toEqual(String(contact_type) === '1' ? ['2'] : []);
 });

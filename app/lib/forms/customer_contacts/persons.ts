@@ -1,5 +1,6 @@
 import type { ContactEdit, PersonEdit } from '../../../context/events/customers';
 import { recordsIn } from '../../values';
+import { isSameId } from '../choices';
 
 /** What has become of a person or a contact since it was loaded. The server applies it when the form is saved. */
 export type Mark = 'new' | 'edit' | 'delete' | null;
@@ -27,8 +28,8 @@ export interface Person extends Required<PersonEdit>, Marked<PersonRecord> {
   readonly contacts: readonly Contact[];
 }
 
-/** The contact type whose contacts belong to groups. */
-export const GROUPED_TYPE = '1';
+/** Contacts of one type alone belong to groups. */
+export const hasGroups = (contactType: unknown): boolean => isSameId(contactType, '1');
 
 export function contactOf(origin: ContactRecord, originAction: Mark = null): Contact {
   const { id = null, contact_type = null, value = null, contact_group_id: groups } = origin;
@@ -62,7 +63,7 @@ export const deleted = <Item extends Marked<unknown>>(item: Item): Item => ({ ..
 export const isUndoable = ({ action }: Marked<unknown>): boolean => action === 'edit' || action === 'delete';
 
 export const withGroupsOfType = (contact: Contact): Contact =>
-  contact.contact_type === GROUPED_TYPE ? contact : { ...contact, contact_group_id: [] };
+  hasGroups(contact.contact_type) ? contact : { ...contact, contact_group_id: [] };
 
 /** Whether the person's own values, their contacts aside, are others than those on record. */
 export const isRenamed = ({ contact_name, designation_id, origin }: Person): boolean =>
