@@ -165,6 +165,7 @@ test.describe('an employee', () => {
     const wasOn = await logger.isChecked();
     await logger.click();
     await expect.poll(() => messages).toEqual([`Call logger turned ${wasOn ? 'off' : 'on'}`]);
+    await expect(logger).toBeFocused();
     await page.reload();
     await explained.waitFor();
     await expect(logger).toBeChecked({ checked: !wasOn });

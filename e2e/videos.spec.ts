@@ -118,10 +118,12 @@ test("the maker's own video plays by itself, and takes comments", async ({ page 
   await press(page, /^Stock by rack/);
   await expect(page.getByRole('button', { name: 'share' })).toHaveCount(0);
   await expect(page.getByRole('img', { name: /views$/ })).toHaveCount(0);
-  await page.getByPlaceholder('Add your comments here').fill('More <b>racks</b>');
-  await press(page, 'Ok');
+  const comment = page.getByPlaceholder('Add your comments here');
+  await comment.fill('More <b>racks</b>');
+  await page.getByRole('button', { name: 'Ok' }).press('Enter');
   await expect(tiles(page).last()).toContainText('More <b>racks</b>');
-  await expect(page.getByPlaceholder('Add your comments here')).toHaveValue('');
+  await expect(comment).toHaveValue('');
+  await expect(comment).toBeFocused();
   await expect(page.getByRole('button', { name: 'Ok' })).toHaveCount(0);
   // Leaving the first one was nothing to report.
   expect(reports[1]).toEqual({ video_id: '702', video_status: 'playing' });

@@ -1,4 +1,4 @@
-import { useEffect } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { deviceStorage } from '../../lib/storage';
@@ -10,26 +10,41 @@ export function SettingsScreen({ settings }: { settings: SettingsState }) {
   useEffect(() => BUS.trigger(events.settings.load), []);
   const { loading } = settings;
   const configurable = deviceStorage.getItem('call_logger_configurable') === 'true';
+  const isSwitched = useRef(false);
   return (
     <>
       {loading && <Loader />}
       <main class="page cards">
-        {configurable && !loading && <CallLogger settings={settings} />}
+        {configurable && !loading && <CallLogger settings={settings} isSwitched={isSwitched} />}
         <PreferredSims settings={settings} />
       </main>
     </>
   );
 }
 
-function CallLogger({ settings: { isLoggerEnabled, on_screen_msg } }: { settings: SettingsState }) {
-  const change = (enabled: boolean) =>
+interface CallLoggerProps {
+  settings: SettingsState;
+  /** The switch goes while the server is told of it, and comes back to whoever used it. */
+  isSwitched: { current: boolean };
+}
+
+function CallLogger({ settings: { isLoggerEnabled, on_screen_msg }, isSwitched }: CallLoggerProps) {
+  const control = useRef<HTMLInputElement>(null);
+  useLayoutEffect(() => {
+    if (isSwitched.current) control.current?.focus();
+    isSwitched.current = false;
+  }, []);
+  const change = (enabled: boolean) => {
+    isSwitched.current = true;
     BUS.trigger(enabled ? events.settings.enableCallLogger : events.settings.disableCallLogger, enabled);
+  };
   return (
     <section class="card">
       <div class="card-body card-lead">
         <label class="choice whole">
           <b>Call Logger</b>
           <input
+            ref={control}
             class="switch"
             type="checkbox"
             checked={isLoggerEnabled}

@@ -3,7 +3,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useCloseOnBack } from '../../lib/back_button';
 import { getVideoId } from '../../lib/video_link';
-import { classes } from '../../lib/views/classes';
+import { useFocusBack } from '../../lib/views/focus_back';
 import { MenuItem } from '../../lib/views/popup_menu';
 import { shareLink } from '../../platform/sharing';
 import { settings } from '../../settings';
@@ -21,6 +21,7 @@ interface Props {
 export function ShareMenu({ link, isOpen }: Props) {
   const id = getVideoId(link);
   useCloseOnBack(isOpen, toggle);
+  useFocusBack(isOpen);
   const shareSocially = () => {
     toggle();
     shareLink(`https://${settings.videoShortHost}/${id}`);
@@ -35,16 +36,18 @@ export function ShareMenu({ link, isOpen }: Props) {
         <Share2 />
         share
       </button>
-      <ul class={classes('menu', isOpen && 'open')}>
-        <MenuItem icon={User} onClick={() => BUS.trigger(setShareModalState, true)}>
-          with customer
-        </MenuItem>
-        {id && (
-          <MenuItem icon={Share2} onClick={shareSocially}>
-            social
+      {isOpen && (
+        <ul class="menu open">
+          <MenuItem icon={User} onClick={() => BUS.trigger(setShareModalState, true)}>
+            with customer
           </MenuItem>
-        )}
-      </ul>
+          {id && (
+            <MenuItem icon={Share2} onClick={shareSocially}>
+              social
+            </MenuItem>
+          )}
+        </ul>
+      )}
     </div>
   );
 }

@@ -1,3 +1,4 @@
+import { useRef } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { initials } from '../../lib/initials';
@@ -13,38 +14,53 @@ interface Props {
 }
 
 /** What colleagues say about a video, and room for the user's own word. */
-export const VideoComments = ({ comments, draft }: Props) => (
-  <section>
-    <h2 class="group-head start">COMMENTS:</h2>
-    {comments.length === 0 && <EmptyState>NO COMMENTS YET FOR THIS VIDEO!</EmptyState>}
-    <ul>
-      {comments.map((comment, place) => (
-        <Comment key={comment.id ?? `at ${place}`} {...comment} />
-      ))}
-    </ul>
-    <div class="block">
-      <label class="box">
-        <textarea
-          class="input"
-          rows={3}
-          placeholder="Add your comments here"
-          value={draft}
-          onInput={({ currentTarget }) => write(currentTarget.value)}
-        />
-      </label>
-      {draft && (
-        <div class="side-by-side card-lead">
-          <button type="button" class="button quiet" onClick={() => write('')}>
-            Cancel
-          </button>
-          <button type="button" class="button" onClick={() => BUS.trigger(events.videos.submitComment)}>
-            Ok
-          </button>
-        </div>
-      )}
-    </div>
-  </section>
-);
+export function VideoComments({ comments, draft }: Props) {
+  const box = useRef<HTMLTextAreaElement>(null);
+  /** The buttons go with the text. Whoever pressed one by the keyboard goes on in the box. */
+  const press =
+    (act: () => void) =>
+    ({ detail }: MouseEvent) => {
+      if (detail === 0) box.current?.focus();
+      act();
+    };
+  return (
+    <section>
+      <h2 class="group-head start">COMMENTS:</h2>
+      {comments.length === 0 && <EmptyState>NO COMMENTS YET FOR THIS VIDEO!</EmptyState>}
+      <ul>
+        {comments.map((comment, place) => (
+          <Comment key={comment.id ?? `at ${place}`} {...comment} />
+        ))}
+      </ul>
+      <div class="block">
+        <label class="box">
+          <textarea
+            ref={box}
+            class="input"
+            rows={3}
+            placeholder="Add your comments here"
+            value={draft}
+            onInput={({ currentTarget }) => write(currentTarget.value)}
+          />
+        </label>
+        {draft && (
+          <div class="side-by-side card-lead">
+            <button type="button" class="button quiet" onClick={press(() => write(''))}>
+              Cancel
+            </button>
+            <button
+              type="button"
+              class="button"
+              onClick={press(() => BUS.trigger(events.videos.submitComment))}
+            >
+              Ok
+            </button>
+          </div>
+        )}
+      </div>
+    </section>
+  );
+}
 
 const Comment = ({ name, time_ago: age, comment }: VideoComment) => (
   <li class="row">
