@@ -6,6 +6,7 @@ import { type Outcome, refusalText } from '../lib/outcome';
 import { request } from '../lib/request';
 import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
+import { presentUser } from '../mixins/deferrable';
 import { readAsDataUrl } from '../platform/files';
 import { croppedPicture } from './cropped_picture';
 import { PictureCrop } from './picture_crop';
@@ -30,7 +31,10 @@ export function ProfilePic() {
       return;
     }
     setLoading(true);
-    reportUpload(await sendPicture(cropped));
+    const isSameUser = presentUser();
+    const answer = await sendPicture(cropped);
+    if (!isSameUser()) return;
+    reportUpload(answer);
     setLoading(false);
   };
 

@@ -23,8 +23,11 @@ export function keepReport(report: Report): void {
   begun = { report, isTheirs: presentUser() };
 }
 
-/** Whoever leaves meanwhile comes back to the report only if it was not taken. */
-export async function sendReport(report: Report): Promise<Outcome<{ message?: string } | null>> {
+/**
+ * Whoever leaves meanwhile comes back to the report only if it was not taken, unless another was begun. There is no
+ * answer for a user who has signed out.
+ */
+export async function sendReport(report: Report): Promise<Outcome<{ message?: string } | null> | undefined> {
   const isSameUser = presentUser();
   keepReport(EMPTY_REPORT);
   const form = new FormData();
@@ -35,6 +38,7 @@ export async function sendReport(report: Report): Promise<Outcome<{ message?: st
     method: 'POST',
     form,
   });
-  if (!answer.ok && isSameUser()) keepReport(report);
+  if (!isSameUser()) return undefined;
+  if (!answer.ok && begunReport() === EMPTY_REPORT) keepReport(report);
   return answer;
 }

@@ -23,6 +23,7 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
     event.preventDefault();
     setLoading(true);
     const answer = await sendReport(report);
+    if (!answer) return;
     if (answer.ok) {
       BUS.trigger(events.ui.alert, answer.value?.message, 'Info');
       setReport(EMPTY_REPORT);
