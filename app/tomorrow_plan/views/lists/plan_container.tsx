@@ -1,7 +1,8 @@
-import { useLayoutEffect, useState } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { useMenuSwipe } from '../../../lib/sidebar/menu_swipe';
+import { useFilterPanel } from '../../../lib/views/filter_panel';
 import { Loader } from '../../../lib/views/loader';
 import { useMenusClosedWith } from '../../../lib/views/open_menu';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
@@ -29,7 +30,7 @@ export function PlanContainer({ details: { tasks, activity, form }, purpose }: P
   const load = () => BUS.trigger(purpose ? LOADED_BY[purpose] : tomorrowPlan.init);
   // Nothing must be said to be missing before it was asked for.
   useLayoutEffect(load, []);
-  const [filterOptionsVisible, setFilterOptionsVisible] = useState(false);
+  const { isOpen, close, panel, button } = useFilterPanel();
   const swipes = useMenuSwipe();
 
   const isSubmitted = purpose === 'submitted_plan';
@@ -39,7 +40,7 @@ export function PlanContainer({ details: { tasks, activity, form }, purpose }: P
   useMenusClosedWith(rows);
 
   const dateChanged = (date: string) => {
-    setFilterOptionsVisible(false);
+    close();
     BUS.trigger(tomorrowPlan.dateSelection, isSubmitted ? purpose : null, date);
   };
   return (
@@ -55,21 +56,13 @@ export function PlanContainer({ details: { tasks, activity, form }, purpose }: P
           )}
           <div class="row-split">
             {hasDay && <PlannedTotal slots={rows} />}
-            <DateButton
-              planDate={plan.planDate}
-              isOpen={filterOptionsVisible}
-              // Colleagues' requests aren't those of one day.
-              onClick={() => setFilterOptionsVisible(hasDay && !filterOptionsVisible)}
-            />
+            {/* Colleagues' requests aren't those of one day. */}
+            <DateButton planDate={plan.planDate} {...(hasDay && button)} />
           </div>
         </section>
       )}
       <div class="infinite-scroll">
-        <DateSelection
-          planDate={plan.planDate}
-          filterOptionsVisible={filterOptionsVisible}
-          dateChanged={dateChanged}
-        />
+        <DateSelection planDate={plan.planDate} isOpen={isOpen} panel={panel} dateChanged={dateChanged} />
         <ul>
           {rows.map((task) => (
             <TimelineTask key={task.id} task={task} purpose={purpose} />

@@ -1,5 +1,6 @@
 import { Calendar } from 'lucide-preact';
 import { formattedDate } from '../../../lib/dates';
+import type { useFilterPanel } from '../../../lib/views/filter_panel';
 import type { PlanEntry } from '../../models/plan_records';
 
 /** How much of the day is planned. */
@@ -16,22 +17,19 @@ export function PlannedTotal({ slots }: { slots: readonly PlanEntry[] }) {
   );
 }
 
-interface Props {
+interface Props extends Partial<ReturnType<typeof useFilterPanel>['button']> {
   planDate: string | null;
-  isOpen: boolean;
-  onClick: () => void;
 }
 
 /** Names the day of the plan, and opens the panel in which another one is picked. */
-export function DateButton({ planDate, isOpen, onClick }: Props) {
+export function DateButton({ planDate, ...button }: Props) {
   const date = formattedDate(planDate);
   return (
     <button
       type="button"
       class="more keep plan-date"
       aria-label={date ? `Plan date: ${date}` : 'Plan date'}
-      aria-expanded={isOpen}
-      onClick={onClick}
+      {...button}
     >
       <Calendar />
       {date}
