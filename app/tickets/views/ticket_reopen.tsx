@@ -18,7 +18,6 @@ interface Props {
 export function TicketReopen({ ticket, loading }: Props) {
   const [comments, setComments] = useState('');
   if (!ticket) return <NoTicket />;
-  const disabled = loading || !comments;
   const submit = (event: Event) => {
     event.preventDefault();
     BUS.trigger(events.ticketEntry.reOpen, comments);
@@ -43,7 +42,7 @@ export function TicketReopen({ ticket, loading }: Props) {
               </label>
             </AddValidation>
           </div>
-          <button type="submit" class={classes('button', disabled && 'disabled')} disabled={disabled}>
+          <button type="submit" class={classes('button', !comments && 'disabled')} disabled={!comments}>
             REOPEN
           </button>
         </form>
