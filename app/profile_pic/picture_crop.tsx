@@ -8,6 +8,9 @@ interface Props {
   onCrop: (area: Area) => void;
 }
 
+/** The arrow keys move the picture, too. */
+const WINDOW = { role: 'group', 'aria-label': 'Part of the picture' } as const;
+
 /** The picture under a square window, below which the user moves it. */
 export function PictureCrop({ picture, onCrop }: Props) {
   const [crop, setCrop] = useState({ x: 0, y: 0 });
@@ -21,6 +24,7 @@ export function PictureCrop({ picture, onCrop }: Props) {
       cropSize={{ width: CROP_SIZE, height: CROP_SIZE }}
       objectFit="cover"
       showGrid={false}
+      cropperProps={WINDOW}
       onCropChange={setCrop}
       onZoomChange={setZoom}
       onCropComplete={(_, area) => onCrop(area)}

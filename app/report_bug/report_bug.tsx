@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'preact/hooks';
+import { useEffect, useId, useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
 import { refusalText } from '../lib/outcome';
@@ -16,6 +16,8 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
   const [report, setReport] = useState(begunReport);
   useEffect(() => keepReport(report), [report]);
   const { page, message, baton, attachments } = report;
+  const id = useId();
+  const notes = { page: `${id}page`, message: `${id}message`, baton: `${id}baton` };
   const disabled = loading || !page || !message || !baton;
   const change = (changes: Partial<Report>) => setReport((before) => ({ ...before, ...changes }));
 
@@ -42,8 +44,9 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
               selectedVal={page}
               changeHandler={(choice) => change({ page: choice })}
               placeholder="Select a page"
+              aria-describedby={notes.page}
             />
-            <Required missing={!page} />
+            <Required id={notes.page} missing={!page} />
           </div>
           <div class="field">
             <label class="box">
@@ -52,11 +55,12 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
                 rows={4}
                 placeholder="Description"
                 value={message}
+                aria-describedby={notes.message}
                 onInput={({ currentTarget }) => change({ message: currentTarget.value })}
               />
               <span class="field-label">Description</span>
             </label>
-            <Required missing={!message} />
+            <Required id={notes.message} missing={!message} />
           </div>
           <Attachments
             attachments={attachments}
@@ -71,11 +75,12 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
                 class="tick"
                 type="checkbox"
                 checked={baton}
+                aria-describedby={notes.baton}
                 onChange={({ currentTarget }) => change({ baton: currentTarget.checked })}
               />
               I'm passing a live baton
             </label>
-            <Required missing={!baton} />
+            <Required id={notes.baton} missing={!baton} />
           </div>
           <button
             type="submit"
@@ -92,6 +97,6 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
   );
 }
 
-const Required = ({ missing }: { missing: boolean }) => (
-  <AddValidation errorMessages={missing ? 'This field is required.' : undefined} />
+const Required = ({ id, missing }: { id: string; missing: boolean }) => (
+  <AddValidation id={id} errorMessages={missing ? 'This field is required.' : undefined} />
 );
