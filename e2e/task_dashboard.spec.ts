@@ -125,10 +125,10 @@ test.describe('an employee', () => {
     await expect(page.getByRole('alert')).toHaveText([/^Closed for the night\./]);
   });
 
-  test('an address that names no screen or no task leads to the dashboard', async ({ page }) => {
-    for (const address of ['/#/tasks/nowhere', '/#/tasks/detail/abc']) {
-      await page.goto(address);
-      await expect(page).toHaveURL(/#\/tasks\/dashboard$/);
+  test('an address that names no screen, task or master leads to the dashboard', async ({ page }) => {
+    for (const path of ['nowhere', 'detail/abc', 'category/5', 'master/category/abc', 'master/shelf/5']) {
+      await page.goto(`/#/tasks/${path}`);
+      await expect(page, path).toHaveURL(/#\/tasks\/dashboard$/);
     }
   });
 });

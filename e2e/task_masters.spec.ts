@@ -126,10 +126,3 @@ test('a master that could not be loaded is asked for again, also after a restart
   await press(page, 'Close');
   await expect(card(page, 'E-way bills')).toBeVisible();
 });
-
-test('an address without a screen leads to the dashboard', async ({ page }) => {
-  for (const path of ['category/5', 'master/category/x', 'master/shelf/5', 'detail/x', 'elsewhere']) {
-    await page.goto(`/#/tasks/${path}`);
-    await expect(page, path).toHaveURL(/\/tasks\/dashboard$/);
-  }
-});
