@@ -253,6 +253,32 @@ test.describe('signed in', () => {
     await expect(page).toHaveURL(/#\/appointments\/tomorrow_plan\/action$/);
   });
 
+  test('a form that a notification led away from is found again as it was, and saved for its own reminder', async ({
+    page,
+  }) => {
+    page.on('dialog', (dialog) => dialog.accept());
+    await page.goto('/#/reminders/followups/index');
+    const name = await rows(page).nth(3).locator('.row-title').innerText();
+    await rows(page).nth(3).getByText(name).click();
+    await page.getByRole('button', { name: 'Take Action' }).click();
+    await page.getByLabel('Remarks').fill('They closed the shop');
+    await page.evaluate(() => location.assign('#/notifications'));
+    await page.getByText('Follow-up is due').click();
+    await expect(page).toHaveURL(/#\/reminders\/followups\/detail$/);
+    await expect(page.getByRole('heading', { name })).toHaveCount(0);
+
+    await page.goBack();
+    await expect(page).toHaveURL(/#\/notifications$/);
+    await page.goBack();
+    await expect(page.getByRole('heading', { name })).toBeVisible();
+    await expect(page.getByLabel('Remarks')).toHaveValue('They closed the shop');
+    const saved = page.waitForRequest(/reminder_next_action_submit/);
+    await fillAction(page, 'They closed the shop for good');
+    expect((await saved).postDataJSON()).toMatchObject({ remarks: 'They closed the shop for good' });
+    await expect(page).toHaveURL(/#\/reminders\/followups\/index$/);
+    await expect(page.getByText(name)).toHaveCount(0);
+  });
+
   test('an address that leads to no reminder leads to the list', async ({ page }) => {
     for (const address of ['followups/show', 'followups/action', 'visits/index', 'followups/edit']) {
       await page.goto(`/#/reminders/${address}`);

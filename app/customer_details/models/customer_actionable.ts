@@ -18,6 +18,7 @@ export function CustomerActionable<Base extends Constructor<CustomerBook>>(base:
     });
 
     initTakeAction(custId: string): Promise<void> {
+      this.noteOpening('action');
       return this.actionable.open(this.customer, { id: custId, custId });
     }
 

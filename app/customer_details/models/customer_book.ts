@@ -6,6 +6,7 @@ import type { BookedAppointment, ExistingAppointments } from '../../lib/customer
 import type { PastChat } from '../../lib/customers/detail_groups';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import { CustomerSearch } from './customer_search';
+import type { CustomersState } from './customers_state';
 
 /** Shows one customer of those found, or one whom another feature hands over. */
 export abstract class CustomerBook extends StateFusion(CustomerDetailScrollable(CustomerSearch)) {
@@ -44,6 +45,13 @@ export abstract class CustomerBook extends StateFusion(CustomerDetailScrollable(
     if (!answer.ok || this.getSelectedCustomerId() !== custId) return;
     this.update(({ expel }) => {
       expel.detail.existingAppointments = castDraft(summaryOf(answer.value));
+    });
+  }
+
+  protected noteOpening(screen: keyof CustomersState['expel']['openedFor']): void {
+    const { customer } = this;
+    this.update(({ expel }) => {
+      expel.openedFor[screen] = castDraft(customer ?? undefined);
     });
   }
 

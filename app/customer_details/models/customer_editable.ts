@@ -45,12 +45,11 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       pages: /^#\/customers\/edit/,
       postCompile: () => this.fillIn(),
     });
-    private edited: string | undefined;
     /** Kept no longer than until the form is filled in with it. */
     private record: ContactDetails = {};
 
     initEdit(custId: string): Promise<void> {
-      this.edited = custId;
+      this.noteOpening('edit');
       return this.editable.init({ id: custId, load: () => this.loadForm(custId) });
     }
 
@@ -70,7 +69,7 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       if (!customer) return;
       const { cust_id: id } = customer;
       // The history can lead back to the form after another customer was looked at.
-      if (!isSameId(id, this.edited)) return this.initEdit(id);
+      if (!isSameId(id, this.state.expel.openedFor.edit?.cust_id)) return this.initEdit(id);
       await this.editable.takeAction({
         id,
         custId: id,

@@ -23,6 +23,8 @@ export interface CustomersState {
     outdated: boolean;
     /** The customer whom the detail and the forms are about. */
     customerSummary: CustomerSummary | null;
+    /** By the screen of each form, the customer for whom it was opened. */
+    openedFor: { action?: CustomerSummary; edit?: CustomerSummary };
     detail: Detail & { existingAppointments: ExistingAppointments | null };
     /** The chat whose transcript is shown. */
     chatHistory: PastChat | null;
@@ -46,6 +48,7 @@ export const NO_CUSTOMERS: CustomersState = {
     awaited: false,
     outdated: false,
     customerSummary: null,
+    openedFor: {},
     detail: { data: null, loading: false, existingAppointments: null },
     chatHistory: null,
   },

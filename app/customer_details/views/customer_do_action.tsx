@@ -18,6 +18,8 @@ export function CustomerDoAction({ customers: { expel, digest }, masterStore }: 
     <CustomerForm
       customer={customer}
       form={digest.actionable}
+      openedFor={expel.openedFor.action}
+      bypass={events.customers.bypass_to_take_action}
       open={() => BUS.trigger(events.customers.init_take_action, customer?.cust_id ?? '')}
       eventRoot={events.customers}
       masterStore={masterStore}

@@ -16,6 +16,8 @@ export const CustomerEdit = ({ customers: { expel, digest }, masterStore, option
   <CustomerForm
     customer={expel.customerSummary}
     form={digest.editable}
+    openedFor={expel.openedFor.edit}
+    bypass={events.customers.bypass_to_take_action}
     open={() => BUS.trigger(events.customers.edit.init, expel.customerSummary?.cust_id ?? '')}
     eventRoot={events.customers.edit}
     masterStore={masterStore}

@@ -20,6 +20,8 @@ export interface ReminderTabState {
     filtered: boolean;
     /** The reminder that the detail and the forms are about. */
     reminderSummary: Reminder | null;
+    /** By the screen of each form, the reminder or customer that it was opened for. */
+    openedFor: { action?: Reminder; new?: Reminder };
     detail: Detail;
   } & ListState;
   /** What the user put in. All tabs have the same search and filters. */
@@ -47,6 +49,7 @@ export const NO_REMINDERS: ReminderTabState = {
     outdated: true,
     filtered: false,
     reminderSummary: null,
+    openedFor: {},
     detail: { data: null, loading: false },
   },
   digest: {

@@ -9,6 +9,7 @@ import { isSameId } from '../../lib/forms/choices';
 import type { Saved } from '../../lib/state_machine/form_options';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import { ReminderList } from './reminder_list';
+import type { ReminderTabState } from './reminder_state';
 
 /** One tab: its list, and the reminder in hand with its detail and the form that acts on it. */
 export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(ReminderList)) {
@@ -32,6 +33,7 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
 
   initTakeAction(id: string): Promise<void> {
     const { reminder } = this;
+    this.noteOpening('action');
     const options = reminder ? { action: reminder.action ?? '' } : {};
     return this.actionable.open(reminder, { id, custId: reminder?.cust_id, options });
   }
@@ -53,6 +55,13 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
 
   protected get reminder(): Reminder | null {
     return this.state.expel.reminderSummary;
+  }
+
+  protected noteOpening(screen: keyof ReminderTabState['expel']['openedFor']): void {
+    const { reminder } = this;
+    this.update(({ expel }) => {
+      expel.openedFor[screen] = castDraft(reminder ?? undefined);
+    });
   }
 
   protected onActionTakenSuccess(reminder: CustomerSummary, saved: Saved): void {

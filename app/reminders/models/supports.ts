@@ -1,6 +1,5 @@
 import type { EventBus } from '../../context/bus';
 import { NEXT_ACTION_PATHS } from '../../lib/customers/next_action_form';
-import type { Reminder } from '../../lib/customers/reminder_records';
 import { isSameId } from '../../lib/forms/choices';
 import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
@@ -14,20 +13,23 @@ export class Supports extends ReminderTab {
     purpose: 'new_support',
     offset: 'createNewActionable',
   });
-  /** The customer whom the new support is for, as the form was opened. */
-  private customer: Reminder | null = null;
 
   constructor(bus: EventBus) {
     super(bus, 'support');
   }
 
   initNewSupportTakeAction(custId: string): Promise<void> {
-    this.customer = this.reminder;
+    this.noteOpening('new');
     return this.createNewActionable.init({ id: custId, custId });
   }
 
   asyncParamsNew(fieldId: string, query: Readonly<Record<string, unknown>>): Promise<void> {
     return this.createNewActionable.asyncParams(fieldId, { ...query, cust_id: this.customer?.cust_id });
+  }
+
+  /** The customer whom the new support is for, as the form was opened. */
+  private get customer() {
+    return this.state.expel.openedFor.new;
   }
 
   async newSupportTakeAction(): Promise<void> {

@@ -20,7 +20,8 @@ interface Props {
 /** The screen about a single reminder that the route asks for. */
 export function ReminderScreen({ tab, routingOpts, state: { expel, digest }, masterStore }: Props) {
   const { action, purpose } = routingOpts;
-  const { reminderSummary: reminder, detail } = expel;
+  const { reminderSummary: reminder, detail, openedFor } = expel;
+  const bypass = events.reminders[tab].bypass_to_take_action;
   if (reminder && action === 'show') {
     return <ReminderCustomerDetail tab={tab} reminder={reminder} detail={detail} routingOpts={routingOpts} />;
   }
@@ -31,6 +32,8 @@ export function ReminderScreen({ tab, routingOpts, state: { expel, digest }, mas
         key="action"
         customer={reminder}
         form={digest.actionable}
+        openedFor={openedFor.action}
+        bypass={bypass}
         open={() => BUS.trigger(events.reminders[tab].init_take_action, reminder.id ?? '')}
         eventRoot={events.reminders[tab]}
         masterStore={masterStore}
@@ -43,6 +46,8 @@ export function ReminderScreen({ tab, routingOpts, state: { expel, digest }, mas
         key="new"
         customer={reminder}
         form={digest.createNewActionable}
+        openedFor={openedFor.new}
+        bypass={bypass}
         open={() => BUS.trigger(events.reminders.supports.new.init_take_action, reminder.cust_id)}
         eventRoot={events.reminders.supports.new}
         masterStore={masterStore}

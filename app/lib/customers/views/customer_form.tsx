@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'preact/hooks';
-import type { EventName } from '../../../context/bus';
+import { BUS, type EventName } from '../../../context/bus';
 import type { CustomerSummary } from '../../../context/events/arguments';
 import type { MasterLists } from '../../../master/master_lists';
 import { type RouteOptions, router } from '../../../routes';
@@ -14,6 +14,9 @@ interface Props {
   customer: CustomerSummary | null;
   /** Absent until the form was first opened. */
   form?: FormState;
+  /** For whom it was opened, and the event that makes a customer the one at hand. */
+  openedFor?: CustomerSummary;
+  bypass?: EventName<[customer: CustomerSummary]>;
   /** Has the form loaded. */
   open: () => void;
   eventRoot: FormEvents & { readonly take_action: EventName<[customer: CustomerSummary]> };
@@ -29,6 +32,8 @@ const NOBODY: CustomerSummary = { cust_id: '' };
 export function CustomerForm({
   customer,
   form,
+  openedFor,
+  bypass,
   open,
   eventRoot,
   masterStore,
@@ -37,9 +42,12 @@ export function CustomerForm({
 }: Props) {
   const { formElements, validations, local, loading = false, failed } = form ?? {};
   const { id, cust_id, cust_name } = customer ?? NOBODY;
-  // Nobody has opened it yet when the app was restarted on this page.
   useLayoutEffect(() => {
-    if (customer && !form) open();
+    const isEmpty = !formElements?.length && !loading && !failed;
+    // The app was restarted on this page, or the history has led back to a form that has been saved.
+    if (customer && isEmpty) open();
+    // It stands as it was left, whomever the user has looked at since.
+    else if (bypass && openedFor && openedFor !== customer) BUS.trigger(bypass, openedFor);
   }, []);
   return (
     <>
