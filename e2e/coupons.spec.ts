@@ -46,6 +46,13 @@ test.describe('signed in as a manager', () => {
     await press(page, 'Filter, 1st Jan is set');
     await press(page, 'Reset');
     await expect(rows(page)).toHaveCount(20);
+
+    // On the other tab as well, the keyboard stays where the day was chosen.
+    await tab(page, 'Requests 43').click();
+    await press(page, 'Filter');
+    await page.getByLabel('Date').fill('2001-01-01');
+    await expect(page.getByText('No Complementary coupon requests yet!')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Filter, 1st Jan is set' })).toBeFocused();
   });
 });
 

@@ -39,6 +39,9 @@ test('a chart stays under the finger until the cards change or the windows open'
 
   await page.getByTitle('Choose the days').click();
   await expect(chart(page)).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'TILL DATE')).toBeHidden();
+  await expect(page.getByTitle('Choose the days')).toBeFocused();
   await button(page, /Demo stage$/).click();
   await expect(chart(page)).toBeVisible();
   await button(page, /Lost to others$/).click();

@@ -53,7 +53,7 @@ export const ApprovalRow = memo(({ approval, showMore }: Props) => {
         </span>
         <span class="row-line">{line}</span>
         <span class="row-split">
-          <span class={classes('row-line', isTimed && Number(age) < 0 && 'bad')}>{lastLine}</span>
+          <span class={classes('row-line wrap', isTimed && Number(age) < 0 && 'bad')}>{lastLine}</span>
           <Mood customer={approval} />
         </span>
       </button>

@@ -1,5 +1,5 @@
 import { Calendar, TicketPercent } from 'lucide-preact';
-import { useEffect } from 'preact/hooks';
+import { useEffect, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CouponPurpose } from '../../context/events/complementary_coupon';
@@ -28,11 +28,14 @@ export function CouponsView({ list: { expel, digest }, isForReport }: Props) {
     BUS.trigger(load);
   }, [isForReport]);
 
+  // The user's choice starts the list at its top. Where a date leaves only the other one, its button keeps the focus.
+  const [chosen, setChosen] = useState<CouponPurpose>();
   const { request, approval } = expel.lists;
   const tab = tabInView(expel);
-  const select = (chosen: CouponPurpose) => {
-    trackEvent('complementary_coupon', chosen);
-    BUS.trigger(updateTab, chosen, isForReport);
+  const select = (id: CouponPurpose) => {
+    trackEvent('complementary_coupon', id);
+    setChosen(id);
+    BUS.trigger(updateTab, id, isForReport);
   };
   const { dateString } = digest;
   const chooseDate = (close: () => void) => (date: string) => {
@@ -53,7 +56,7 @@ export function CouponsView({ list: { expel, digest }, isForReport }: Props) {
         />
       )}
       <RowList
-        key={tab}
+        key={chosen}
         list={expel.lists[tab]}
         rows={expel.lists[tab].rows}
         nextPage={listMore}

@@ -1,11 +1,11 @@
 import { ChevronDown } from 'lucide-preact';
-import { useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { WindowFilter } from '../../context/events/arguments';
 import type { PipelineTab } from '../../context/events/pipeline_summary';
 import { trackEvent } from '../../lib/analytics';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { useFilterPanel } from '../../lib/views/filter_panel';
 import { Loader } from '../../lib/views/loader';
 import { Slideable } from '../../lib/views/slideable';
 import { Tabs } from '../../lib/views/tabs';
@@ -27,7 +27,7 @@ interface Props {
 
 /** The tabs with their counts, the window whose figures they show, and the cards of one of them. */
 export function TabViewContainer({ tab, cards, counts }: Props) {
-  const [isChoosing, setChoosing] = useState(false);
+  const { isOpen: isChoosing, close, panel, button } = useFilterPanel();
   const place = TABS.findIndex(({ id }) => id === tab);
   const swipes = useMenuSwipe({
     onLeft: () => turnTo(TABS[place + 1]?.id),
@@ -39,7 +39,7 @@ export function TabViewContainer({ tab, cards, counts }: Props) {
     else turnTo(id);
   };
   const choose = (window: WindowFilter) => {
-    setChoosing(false);
+    close();
     BUS.trigger(events.pipelineSummary.filter, { ...window, purpose: tab });
   };
   return (
@@ -49,19 +49,15 @@ export function TabViewContainer({ tab, cards, counts }: Props) {
         active={tab}
         onSelect={select}
       />
-      <button
-        type="button"
-        class="bar-chip window-badge"
-        title="Choose the days"
-        aria-expanded={isChoosing}
-        onClick={() => setChoosing(!isChoosing)}
-      >
+      <button type="button" class="bar-chip window-badge" title="Choose the days" {...button}>
         {BADGES[cards.filter.window]}
         <ChevronDown />
       </button>
-      <Slideable visible={isChoosing}>
-        <WindowChoice windows={WINDOWS} chosen={cards.filter} onChoose={choose} />
-      </Slideable>
+      <div class="filter-panel" {...panel}>
+        <Slideable visible={isChoosing}>
+          <WindowChoice windows={WINDOWS} chosen={cards.filter} onChoose={choose} />
+        </Slideable>
+      </div>
       <DetailCards cards={cards} isChoosing={isChoosing} />
       {cards.loading && <Loader />}
     </main>
