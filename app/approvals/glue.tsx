@@ -1,20 +1,10 @@
-import type { ComponentChild } from 'preact';
 import { ReminderSearchBar } from '../lib/customers/views/reminder_search_bar';
-import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
-import type { MasterLists } from '../master/master_lists';
-import type { RouteOptions } from '../routes';
-import type { ApprovalsState } from './models/approvals_state';
+import { withSidebar } from '../lib/sidebar/with_sidebar';
+import type { PageFunction } from '../pages';
 import { ApprovalList } from './views/approval_list';
 import { ApprovalScreen } from './views/approval_screen';
 
-interface Props extends SidebarSource {
-  options: RouteOptions;
-  approvals: ApprovalsState;
-  masterStore: MasterLists;
-  accountSummary?: { readonly expel?: { readonly loading?: boolean } };
-}
-
-export const ApprovalsView = (components: ComponentChild[], props: Props): ComponentChild[] => {
+export const ApprovalsView: PageFunction<'approvals'> = (components, props) => {
   const { options, approvals, masterStore, accountSummary } = props;
   const { expel, digest } = approvals;
   const isIndex = options.action === 'index';
@@ -39,7 +29,7 @@ export const ApprovalsView = (components: ComponentChild[], props: Props): Compo
       filters={masterStore.approvalFilter}
       hidden={!isIndex}
       subAction={isIndex ? options.subAction : undefined}
-      accountsLoading={accountSummary?.expel?.loading ?? false}
+      accountsLoading={accountSummary?.expel.loading ?? false}
     />,
     !isIndex && (
       <ApprovalScreen key="approval" routingOpts={options} state={approvals} masterStore={masterStore} />
