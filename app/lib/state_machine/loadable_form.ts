@@ -12,7 +12,7 @@ import { receivedForm } from './received_form';
 import type { FormDefinition } from './types';
 import { UnsavedAnswers, warningsOf } from './unsaved_answers';
 
-type RecordToOpen = Pick<InitOptions, 'id' | 'type' | 'custId'>;
+type RecordToOpen = Pick<InitOptions, 'id' | 'type' | 'custId' | 'options'>;
 
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
 export abstract class LoadableForm extends Deferrable(KeptForm) {
@@ -25,13 +25,13 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     forgetWithUser(this.bus, this);
   }
 
-  /** Loads the definition, unless the form is already half filled in for the same record. */
+  /** Loads the definition, unless the form is half filled in for the same record already, or being saved. */
   async init(init: InitOptions = {}): Promise<void> {
     const { custId = null, mode, data } = init;
     const { noCache = false } = this.options;
     const key = this.keyOf(init);
     const isSameRecord = key === this.opening.record.key;
-    if (!noCache && isSameRecord && this.fields.length > 0) return;
+    if (isSameRecord && this.fields.length > 0 && (!noCache || this.isSending)) return;
 
     if (!isSameRecord) this.leaveRecord();
     const before = this.left.get(key);
@@ -66,7 +66,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
   /** Makes the form as new. A submission that is on its way still tells how it ended. */
   reset(): void {
     if (!this.wasShown) return;
-    this.leaveRecord();
+    if (!this.options.noCache) this.leaveRecord();
     this.opening = new Opening();
     this.publish();
   }
@@ -80,10 +80,19 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     if (this.wasShown) this.publish();
   }
 
-  /** Tells the record, and what the form does with it, from all others. */
-  private keyOf({ id = null, type = '', custId = null }: RecordToOpen): string {
-    const { submitPath, purpose = '' } = this.options;
-    return [submitPath, purpose, type, id, custId].join(' ');
+  /**
+   * Tells the record, and what the form does with it, from all others. Some forms that start over each time are told
+   * apart by nothing but the parameters of their request.
+   */
+  private keyOf({ id = null, type = '', custId = null, options }: RecordToOpen): string {
+    const { submitPath, purpose = '', noCache } = this.options;
+    const question = noCache ? [JSON.stringify(options)] : [];
+    return [submitPath, purpose, type, id, custId, ...question].join(' ');
+  }
+
+  /** The form itself, as opposed to a draft of it, is on its way to the server. */
+  private get isSending(): boolean {
+    return this.opening.submission?.isDraft === false;
   }
 
   private async ask(init: InitOptions, opening: Opening): Promise<void> {
@@ -140,9 +149,8 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
   }
 
   private leaveRecord(): void {
-    const { form, submission, record } = this.opening;
-    const isSending = submission?.isDraft === false;
-    if (isSending && record.unsaved && record.key) this.left.set(record.key, this.opening);
+    const { form, record } = this.opening;
+    if (this.isSending && record.key) this.left.set(record.key, this.opening);
     // What nobody has seen yet is still waiting for its user.
     else if (form) record.unsaved?.forget();
   }

@@ -321,22 +321,30 @@ test.each([
   expect(success).toHaveBeenCalledWith({ answer: {}, wasLeft });
 });
 
-test('who comes back to a record that is being saved finds it so, and all entries if that fails', async () => {
-  const visit = formOf({ name: {}, bill: { type: 'file' } });
-  const form = await new Scenario().open({ id: '4', data: visit });
-  const breakOff = form.answer('name', 'Ann').answer('bill', [report]).serverIsSlow();
-  const submission = form.submit();
-  await form.open({ id: '5', data: visit });
-  await form.open({ id: '4', data: visit });
-  expect(form.form.getState().loading).toBe(true);
-  await form.open({ id: '5', data: visit });
-  breakOff(false);
-  await submission;
-  form.expectValue('name', null);
-  await form.open({ id: '4', data: visit });
-  form.expectValue('name', 'Ann').expectValue('bill', [report]);
-  expect(form.form.getState().loading).toBe(false);
-});
+test.each([
+  ['is kept', {}],
+  ['starts over each time', { noCache: true }],
+])(
+  'who comes back to a record that is being saved finds it so, and all entries if that fails: the form %s',
+  async (_, options) => {
+    const visit = formOf({ name: {}, bill: { type: 'file' } });
+    const form = await new Scenario(options).open({ id: '4', data: visit });
+    const breakOff = form.answer('name', 'Ann').answer('bill', [report]).serverIsSlow();
+    const submission = form.submit();
+    await form.open({ id: '4', data: visit });
+    form.expectValue('name', 'Ann');
+    await form.open({ id: '5', data: visit });
+    await form.open({ id: '4', data: visit });
+    expect(form.form.getState().loading).toBe(true);
+    await form.open({ id: '5', data: visit });
+    breakOff(false);
+    await submission;
+    form.expectValue('name', null);
+    await form.open({ id: '4', data: visit });
+    form.expectValue('name', 'Ann').expectValue('bill', [report]);
+    expect(form.form.getState().loading).toBe(false);
+  },
+);
 
 test('another server gets nothing but the values, and its errors stand in the form', async () => {
   const form = new Scenario({ showsErrors: true, noCache: true });
