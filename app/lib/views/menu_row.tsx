@@ -37,7 +37,7 @@ export function MenuRow({ name, start, menu, class: style, children }: Props) {
         <EllipsisVertical />
       </button>
       <ul class={classes('menu', open && 'open')} ref={list}>
-        {menu}
+        {open && menu}
       </ul>
     </li>
   );
