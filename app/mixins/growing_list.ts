@@ -12,6 +12,8 @@ export interface ListState extends PaginationState {
   loading: boolean;
   /** The last page didn't come. Only the user asks again: for the next page if there is one, else for the list. */
   failed: boolean;
+  /** What the rows answer. */
+  question?: string;
 }
 
 /** Of a list that nobody has asked for yet. */
@@ -90,7 +92,10 @@ export function GrowingList<Base extends Constructor<Paged>>(
       this.#show({ loading: true, failed: false });
       const answer = await page;
       if (isDropped(answer)) return answer;
-      const rows = answer.ok && { [list]: withoutTwins([...held(), ...recordsIn(answer.value)], key) };
+      const rows = answer.ok && {
+        [list]: withoutTwins([...held(), ...recordsIn(answer.value)], key),
+        question: JSON.stringify(this.asked),
+      };
       this.#show({ loading: false, failed: !answer.ok, ...rows });
       return answer;
     }

@@ -136,7 +136,8 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
 
     #firstRows(tab: Tab, answer: Answer): Partial<TabList<unknown>> {
       this.totalCount = Number(answer[tabs[tab].count]) || 0;
-      return { ...this.paginationState(), rows: recordsIn(answer[tabs[tab].rows]) };
+      const rows = recordsIn<object>(answer[tabs[tab].rows]);
+      return { ...this.paginationState(), rows, question: JSON.stringify(this.asked) };
     }
 
     #show(changesIn: (tab: Tab) => Partial<TabList<unknown>>): void {

@@ -7,7 +7,7 @@ import { RetryNote } from './retry_note';
 
 interface Props {
   /** The state of a `GrowingList`, or that of one tab. */
-  list: Pick<ListState, 'nextAvailable' | 'loading' | 'failed'>;
+  list: Pick<ListState, 'nextAvailable' | 'loading' | 'failed' | 'question'>;
   nextPage: EventName;
   /** Loads the list from its first page. */
   reload: EventName;
@@ -24,7 +24,7 @@ interface Props {
 
 /** The rows of a `GrowingList`. After a page that failed they wait until it is asked for again. */
 export function GrowingRows({ list, nextPage, reload, shown, whole = false, children }: Props) {
-  const { nextAvailable, loading, failed } = list;
+  const { nextAvailable, loading, failed, question } = list;
   const hasMore = nextAvailable && !failed && !loading;
   const loadMore = () => {
     if (hasMore) BUS.trigger(nextPage);
@@ -39,7 +39,7 @@ export function GrowingRows({ list, nextPage, reload, shown, whole = false, chil
     wasShown.current = shown;
   }, [shown]);
   return (
-    <InfiniteScroll hasMore={hasMore && !whole} loadMore={loadMore}>
+    <InfiniteScroll hasMore={hasMore && !whole} loadMore={loadMore} question={question}>
       {children}
       {failed && <RetryNote retry={retry} shown={shown} />}
     </InfiniteScroll>

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect, useRef } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import './views.css';
 
 interface Props {
@@ -7,18 +7,26 @@ interface Props {
   hasMore: boolean;
   /** Fetches and appends the next page. */
   loadMore: () => void;
+  /** What the rows answer. Those of another question are read from the top. */
+  question?: string;
   /** The rows, and what else scrolls with them. */
   children: ComponentChildren;
 }
 
 /** A scrolling block that asks for the next page when its end comes near, once per drawing. */
-export function InfiniteScroll({ hasMore, loadMore, children }: Props) {
+export function InfiniteScroll({ hasMore, loadMore, question, children }: Props) {
   const block = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
   const latestLoadMore = useRef(loadMore);
   latestLoadMore.current = loadMore;
   /** What the block showed when it last asked. While it still shows that, the page is late or has failed. */
   const shownThen = useRef<string | null | undefined>(undefined);
+
+  const answered = useRef(question);
+  useLayoutEffect(() => {
+    if (answered.current !== undefined && answered.current !== question) block.current?.scrollTo(0, 0);
+    answered.current = question;
+  }, [question]);
 
   useEffect(() => {
     const list = block.current;

@@ -10,7 +10,7 @@ import { SkeletonRows } from './skeleton_rows';
 
 interface Props<Row> {
   /** The state of a `GrowingList`, or that of one tab. */
-  list: Pick<ListState, 'nextAvailable' | 'loading' | 'failed'>;
+  list: Pick<ListState, 'nextAvailable' | 'loading' | 'failed' | 'question'>;
   /** Null before anybody has asked for them. */
   rows: readonly Row[] | null;
   nextPage: EventName;
