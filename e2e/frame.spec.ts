@@ -19,15 +19,10 @@ test('a stranger who opens a page by its address comes to the log-in', async ({ 
 test.describe('signed in', () => {
   test.use({ signedInAs: 'anita' });
 
-  test('an address for which a page has no screen still has the menu', async ({ page }) => {
-    await page.goto('/#/incentives/home');
-    const figures = page.getByText('Investment on Team(I):');
-    await expect(figures).toBeVisible();
-    await page.evaluate(() => {
-      location.hash = '/incentives/nowhere';
-    });
-    await expect(figures).toBeHidden();
-    await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+  test('an address for which a page has no screen leads to where the page begins', async ({ page }) => {
+    await page.goto('/#/incentives/nowhere');
+    await expect(page).toHaveURL(/#\/incentives\/home$/);
+    await expect(page.getByText('Investment on Team(I):')).toBeVisible();
   });
 
   test('an address without a page shows the way to one', async ({ page }) => {
@@ -100,6 +95,18 @@ test.describe('signed in', () => {
     await page.clock.runFor(60_000);
     await tell('pause');
     expect(await seconds()).toBe(15);
+  });
+
+  test('what a search has found is read from the top, wherever the list was before', async ({ page }) => {
+    await page.goto('/#/quotations/index');
+    const rows = page.getByRole('main').getByRole('listitem');
+    await expect(rows).toHaveCount(20);
+    await rows.last().scrollIntoViewIfNeeded();
+    await expect(rows).toHaveCount(40);
+    await page.getByRole('button', { name: 'Search', exact: true }).click();
+    await page.keyboard.type('kaveri');
+    await expect(rows.last()).toContainText(/kaveri/i);
+    await expect(rows.first()).toBeInViewport();
   });
 
   test('a text box stays in sight, name included, when the keyboard takes half of the screen', async ({
