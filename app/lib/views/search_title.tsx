@@ -19,6 +19,7 @@ interface Props {
 export const SearchTitle = ({ title, isOpen, open, close, search, ...box }: Props) =>
   isOpen ? (
     <>
+      {title && <h1 class="spoken">{title}</h1>}
       <SearchBox label={title ? `Search ${title}` : 'Search'} onSearch={search} {...box} />
       <BarIcon label="Close search" icon={SearchX} onClick={close} />
     </>
