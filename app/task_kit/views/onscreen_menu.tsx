@@ -1,7 +1,7 @@
 import { type LucideIcon, ZoomIn, ZoomOut } from 'lucide-preact';
 import { useState } from 'preact/hooks';
-import { useCloseOnBack } from '../../lib/back_button';
 import { FloatingButton } from '../../lib/views/floating_button';
+import { Layer } from '../../lib/views/layer';
 import './onscreen_menu.css';
 
 interface Props {
@@ -14,19 +14,13 @@ interface Props {
 
 /** A floating button and the menu over it, which stays open for more than one choice. */
 export function OnscreenMenu({ menuDefs }: Props) {
-  const [collapsed, setCollapsed] = useState(true);
-  const close = () => setCollapsed(true);
-  useCloseOnBack(!collapsed, close);
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
   return (
-    <div class="onscreen-menu">
-      <FloatingButton
-        label="Menu"
-        icon={collapsed ? ZoomIn : ZoomOut}
-        aria-expanded={!collapsed}
-        onClick={() => setCollapsed(!collapsed)}
-      />
-      {!collapsed && (
-        <>
+    <>
+      <FloatingButton label="Menu" icon={ZoomIn} aria-expanded={isOpen} onClick={() => setOpen(true)} />
+      {isOpen && (
+        <Layer label="Menu" onClose={close}>
           {/* biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: Escape and the button do the same */}
           <div class="shade" onClick={close} />
           <ul class="onscreen-menu-rows">
@@ -41,8 +35,9 @@ export function OnscreenMenu({ menuDefs }: Props) {
               </li>
             ))}
           </ul>
-        </>
+          <FloatingButton label="Menu" icon={ZoomOut} aria-expanded onClick={close} />
+        </Layer>
       )}
-    </div>
+    </>
   );
 }
