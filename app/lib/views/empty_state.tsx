@@ -6,9 +6,9 @@ interface Props {
   children: ComponentChildren;
 }
 
-/** Says that there is nothing to show. */
+/** Says that there is nothing to show, also to those who listen. */
 export const EmptyState = ({ icon: Icon, children }: Props) => (
-  <p class="blank">
+  <p class="blank" aria-live="polite">
     {Icon && <Icon />}
     {children}
   </p>
