@@ -48,6 +48,13 @@ test('the keyboard alone finds the title of each record, and goes on where a pan
   await page.keyboard.press('Escape');
   await expect(focused).toHaveAccessibleName('Filter');
 
+  await page.evaluate(() => location.assign('#/quotations/index'));
+  await go('Search');
+  await expect(focused).toHaveAccessibleName('Search Quotations');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(focused).toHaveAccessibleName('Search');
+
   await page.evaluate(() => location.assign('#/expenses/index'));
   await go(/^Madurai and Theni/);
   await expect(focused).toHaveText('Madurai and Theni');

@@ -16,16 +16,14 @@ interface Props {
 }
 
 /** A title, or the search box that it turns into, with the icon that opens or closes the box. */
-export const SearchTitle = ({ title, isOpen, open, close, search, ...box }: Props) =>
-  isOpen ? (
-    <>
-      {title && <h1 class="spoken">{title}</h1>}
-      <SearchBox label={title ? `Search ${title}` : 'Search'} onSearch={search} {...box} />
-      <BarIcon label="Close search" icon={SearchX} onClick={close} />
-    </>
-  ) : (
-    <>
-      <BarTitle onClick={open}>{title}</BarTitle>
-      <BarIcon label="Search" icon={Search} onClick={open} />
-    </>
-  );
+export const SearchTitle = ({ title, isOpen, open, close, search, ...box }: Props) => (
+  <>
+    {isOpen ? title && <h1 class="spoken">{title}</h1> : <BarTitle onClick={open}>{title}</BarTitle>}
+    {isOpen && <SearchBox label={title ? `Search ${title}` : 'Search'} onSearch={search} {...box} />}
+    <BarIcon
+      label={isOpen ? 'Close search' : 'Search'}
+      icon={isOpen ? SearchX : Search}
+      onClick={isOpen ? close : open}
+    />
+  </>
+);
