@@ -161,7 +161,7 @@ test('formatted text of the server stays formatted and can do nothing', async ({
     'https://example.com/notes',
   );
   await expect(text.getByText('this', { exact: true })).not.toHaveAttribute('href');
-  await expect(text.getByRole('listitem').last()).toHaveCSS('color', 'rgb(220, 20, 60)');
+  await expect(text.getByRole('listitem').last()).toHaveCSS('color', 'rgb(139, 0, 0)');
   await expect(text.getByRole('listitem').last()).toHaveCSS('position', 'static');
   await expect(text.locator('script, iframe, form, [onerror]')).toHaveCount(0);
   await expect(page).toHaveTitle('Shared views');

@@ -78,7 +78,7 @@ export const RichTextFromServer = () => (
   <div class="specimen-open">
     <RichText
       markup={`<p><b>Version 4.2</b> is out.<br>Read <a href="https://example.com/notes">the notes</a>, or
-        <a href="javascript:alert(1)">this</a>.</p><ul><li>Faster lists</li><li style="color:crimson;position:fixed">Fixes</li></ul>
+        <a href="javascript:alert(1)">this</a>.</p><ul><li>Faster lists</li><li style="color:darkred;position:fixed">Fixes</li></ul>
         <img src="x" onerror="document.title = 'broken into'"><script>document.title = 'broken into'</script>`}
     />
   </div>

@@ -12,7 +12,6 @@ export const FiguresOfDashboard = () => (
       <Figure value="₹1,28,42,500" label="Collections" onClick={nothing}>
         <span class="figure-label">from 7 customers</span>
       </Figure>
-      <Figure value={7} label="Not yours" class="disabled" />
       <Figure value={19} label="Over both columns" class="whole" color={2} onClick={nothing} />
     </div>
   </div>
