@@ -121,6 +121,12 @@ test('what the server leaves out of a detail is empty', async () => {
   book.trigger(customers.getExistingAppointments);
   await settled();
   expect(detail().existingAppointments).toEqual({ count: 0, summary: {} });
+
+  await show('C-204421');
+  book.answer(BOOKED, [{ id: 7, app_date: '2025-03-05' }]);
+  book.trigger(customers.getExistingAppointments);
+  await settled();
+  expect(Object.keys(detail().existingAppointments?.summary ?? {})).toEqual(['n.a']);
 });
 
 const appointment = (appointment_name: string, app_date: string) => ({ appointment_name, app_date });

@@ -5,6 +5,7 @@ import { CustomerDetailScrollable } from '../../lib/customers/customer_detail_sc
 import type { BookedAppointment, ExistingAppointments } from '../../lib/customers/customer_records';
 import type { PastChat } from '../../lib/customers/detail_groups';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
+import { withDefault } from '../../lib/values';
 import { CustomerSearch } from './customer_search';
 import type { CustomersState } from './customers_state';
 
@@ -66,9 +67,10 @@ export abstract class CustomerBook extends StateFusion(CustomerDetailScrollable(
 
 function summaryOf(appointments: readonly AppointmentRow[]): ExistingAppointments {
   const summary: Record<string, BookedAppointment[]> = {};
-  for (const { appointment_name, app_date } of appointments) {
+  for (const { appointment_name: name, app_date: date } of appointments) {
+    const appointment_name = withDefault(name);
     summary[appointment_name] ??= [];
-    summary[appointment_name].push({ appointment_name, date: app_date });
+    summary[appointment_name].push({ appointment_name, date });
   }
   return { count: appointments.length, summary };
 }

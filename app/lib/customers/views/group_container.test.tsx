@@ -116,6 +116,7 @@ test('a recording plays over the page, on an iPhone in its browser, and only fro
   const clips = [
     { label: 'Last call', value: 'https://calls.example/1.wav', type: 'audio' },
     { label: 'Trap', value: 'javascript:alert(1)', type: 'audio' },
+    { value: 'https://calls.example/2.wav', type: 'audio' },
   ];
   location.hash = '#/customers/show';
   const open = vi.spyOn(window, 'open').mockReturnValue(null);
@@ -126,7 +127,8 @@ test('a recording plays over the page, on an iPhone in its browser, and only fro
   tap('Last call');
   expect(routes).toEqual(['/customers/show/playback', '/customers/show/playback']);
   expect(page.querySelector('dialog')?.getAttribute('aria-label')).toBe('Last call');
-  expect(page.querySelectorAll('.card a')).toHaveLength(1);
+  const links = [...page.querySelectorAll('.card a')].map(({ textContent }) => textContent);
+  expect(links).toEqual(['Last call', 'Audio Playback']);
 
   window.device = { platform: 'iOS' } as Window['device'];
   show([group('', clips)]).tap('Last call');

@@ -19,7 +19,7 @@ export const Values = ({ elements, playback }: ValuesProps) => (
           <dt class="spoken">Recording</dt>
           <dd>
             <RecordingLink clip={element} play={playback}>
-              {element.label}
+              {element.label || 'Audio Playback'}
             </RecordingLink>
           </dd>
         </div>
