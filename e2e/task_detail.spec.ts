@@ -34,10 +34,11 @@ test('a task that is done asks for a rating, which can also be given later', asy
   await page.route('**/rating', (route) => route.abort());
   await press(page, '4 stars');
   await page.getByLabel('Remarks').fill('Clean figures');
-  await press(page, 'Done');
+  await button(page, 'Done').press('Enter');
   await expect(page.getByText('The rating was not saved.')).toBeVisible();
   await page.unroute('**/rating');
-  await press(page, 'Done');
+  await expect(button(page, 'Done')).toBeFocused();
+  await page.keyboard.press('Enter');
   await expect(rating(page)).toBeHidden();
   await expect(page.getByRole('img', { name: 'Rate: 4 of 5' })).toBeVisible();
   await expect(page).toHaveURL(/detail\/101$/);

@@ -19,7 +19,6 @@ export const TaskRating = ({ taskId, given }: Props) => (
     active={given.ratingRequired}
     title="Rate"
     okLabel="Done"
-    okDisabled={given.loading}
     onDone={() => BUS.trigger(events.tasks.taskUpdate.rate, taskId)}
     onClose={() => BUS.trigger(closeRating, taskId)}
   >
