@@ -38,7 +38,7 @@ export function TaskItem(card: Props) {
   const { categoryId, disabled = false, onClick } = card;
   const text = !!categoryId && <Lines {...card} />;
   return (
-    <li class={classes('row', 'task-item', disabled && 'disabled')}>
+    <li class={classes('row', 'task-item', disabled && 'disabled')} aria-disabled={disabled || undefined}>
       {!!categoryId && !card.hidePic && <TaskAvatar id={categoryId} name={String(card.categoryName ?? '')} />}
       {onClick ? (
         <button type="button" class="row-text" disabled={disabled} onClick={onClick}>
