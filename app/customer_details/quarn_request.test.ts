@@ -16,10 +16,16 @@ beforeEach(() => {
 });
 
 const form = () => book.state().digest.quarnReqActionable?.actionable;
-const open = () => {
-  book.trigger(quarn.initTakeAction, customer('C-204401'));
+const open = (custId = 'C-204401') => {
+  book.trigger(quarn.initTakeAction, customer(custId));
   return settled();
 };
+
+function submit(): void {
+  const answers = { installation: '1', counters: '2', reason: 'New counter' };
+  for (const [fieldId, value] of Object.entries(answers)) book.trigger(quarn.autoSave, fieldId, value);
+  book.trigger(quarn.takeAction);
+}
 
 test('the tool is requested for the customer, and the search is shown again', async () => {
   const refreshed = vi.fn();
@@ -31,14 +37,7 @@ test('the tool is requested for the customer, and the search is shown again', as
   expect(form()?.formElements[1]?.element.options).toHaveLength(2);
   expect(book.state().digest.actionable).toBeUndefined();
 
-  for (const [fieldId, value] of Object.entries({
-    installation: '1',
-    counters: '2',
-    reason: 'New counter',
-  })) {
-    book.trigger(quarn.autoSave, fieldId, value);
-  }
-  book.trigger(quarn.takeAction);
+  submit();
   await settled();
   expect(book.sentTo(SUBMIT)[0]?.body).toMatchObject({
     purpose: null,
@@ -49,6 +48,25 @@ test('the tool is requested for the customer, and the search is shown again', as
   expect(refreshed).toHaveBeenCalledOnce();
   expect(goBack).toHaveBeenCalledOnce();
 });
+
+test.each([
+  ['the inbox', async () => location.assign('#/notifications'), undefined],
+  ['the next request', () => open('C-204402'), 4],
+])(
+  'whoever is at %s when a request has been taken stays there, and finds no empty form on the way back',
+  async (_, goOn, fields) => {
+    location.hash = '#/customers/quarn_action';
+    await open();
+    const answer = book.hold(SUBMIT);
+    submit();
+    await settled();
+    await goOn();
+    await answer();
+    expect(book.alerts).toHaveLength(1);
+    expect(goBack).not.toHaveBeenCalled();
+    expect(form()?.formElements.length).toBe(fields);
+  },
+);
 
 test('each request starts afresh', async () => {
   await open();

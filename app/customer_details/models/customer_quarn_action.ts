@@ -28,9 +28,19 @@ export function CustomerQUARNAction<Base extends Constructor<CustomerBook>>(base
     quarnTakeAction(): Promise<void> {
       const success = ({ wasLeft }: Saved) => {
         this.bus.trigger(events.customers.refresh);
-        if (!wasLeft) goBack();
+        if (wasLeft) this.dropSaved();
+        else goBack();
       };
       return this.quarnActionable.takeAction({ custId: this.custId, success });
+    }
+
+    /** The way back leads to no empty page. Another request may have been begun by then. */
+    private dropSaved(): void {
+      const { formElements, loading } = this.quarnActionable.getState();
+      if (loading || formElements.length > 0) return;
+      this.update(({ digest }) => {
+        delete digest.quarnReqActionable;
+      });
     }
   }
   return QuarnModel;
