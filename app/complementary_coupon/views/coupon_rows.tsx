@@ -7,6 +7,7 @@ import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import { DateBlock } from '../../lib/views/date_block';
 import type { Coupon } from '../models/coupon_list';
+import './coupon_rows.css';
 
 interface Props {
   coupon: Coupon;
@@ -25,7 +26,7 @@ export const RequestedCoupon = memo(({ coupon }: Props) => {
     <li class={classes('row', useArrival())}>
       <div class="row-text">
         <span class="row-split">
-          <span class="row-title">{coupon.purpose}</span>
+          <span class="row-title coupon-title">{coupon.purpose}</span>
           {status && <span class={`tag ${color}`}>{status}</span>}
           <time class="row-date">{formattedDate(coupon.requested_date)}</time>
         </span>
@@ -40,7 +41,7 @@ export const CouponToApprove = memo(({ coupon }: Props) => (
   <li class={classes('row', useArrival())}>
     <DateBlock date={coupon.requested_date} />
     <button type="button" class="row-text" onClick={() => decide(coupon)}>
-      <span class="row-title">{coupon.purpose}</span>
+      <span class="row-title coupon-title">{coupon.purpose}</span>
       <Lines coupon={coupon}>{coupon.requested_by}</Lines>
     </button>
   </li>

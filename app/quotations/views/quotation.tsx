@@ -44,8 +44,10 @@ export const Quotation = memo(({ quotation, isCancelled, showMore }: Props) => {
           {id}, {withDefault(cust_location)}
         </span>
         <span class="row-line wrap">
-          Net amount : {Formatter.money(net_amount, currency, precision)} (
-          <Discount {...quotation} />)
+          Net amount : {Formatter.money(net_amount, currency, precision)}{' '}
+          <span class="discount">
+            (<Discount {...quotation} />)
+          </span>
         </span>
       </Text>
     </li>
