@@ -1,8 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Locator, Page } from '@playwright/test';
-import type { default as Axe } from 'axe-core';
+import type { default as Axe, RuleObject } from 'axe-core';
 import { MENU } from '../app/lib/sidebar/menu_table';
+import { serveGallery } from './support/gallery';
 import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
 
@@ -274,27 +275,65 @@ for (const [who, user, roads] of journeys) {
   });
 }
 
-/** What is found on the page, or in the dialog or sheet over it, once everything has come. */
-function faultsOn(page: Page): Promise<string[]> {
-  return page.evaluate(async (rules) => {
-    await new Promise<void>((done) => {
-      // A list that hides behind another screen may never be asked for.
-      const isComing = () =>
-        [...document.querySelectorAll('.loader, .skeleton')].some((sign) => sign.checkVisibility());
-      const lookAgain = () => {
-        clearTimeout(timer);
-        timer = setTimeout(() => (isComing() ? lookAgain() : done()), 60);
-      };
-      let timer = setTimeout(lookAgain);
-      new MutationObserver(lookAgain).observe(document.body, { subtree: true, childList: true });
+test('nothing stands in the way in any shared view, nor in what it opens', async ({ page }) => {
+  test.setTimeout(180_000);
+  const gallery = await serveGallery();
+  // One below the other, the views are no page.
+  const noPage = [
+    'heading-order',
+    'landmark-main-is-top-level',
+    'landmark-no-duplicate-main',
+    'landmark-unique',
+  ];
+  const rules = Object.fromEntries(noPage.map((rule) => [rule, { enabled: false }]));
+  try {
+    await page.goto(gallery.address);
+    await page.evaluate(AXE);
+    expect(await violationsOn(page, true, rules)).toEqual([]);
+    // All at once: a person would close one before the next.
+    await page.getByRole('button', { name: /^(Open|Click to filter)$/ }).evaluateAll((openers) => {
+      for (const opener of openers) (opener as HTMLElement).click();
     });
-    const { axe } = window as unknown as { axe: typeof Axe };
-    const inFront = [...document.querySelectorAll('dialog[open]')].at(-1) ?? document;
-    const { violations } = await axe.run(inFront, { rules, resultTypes: ['violations'] });
-    return violations.flatMap(({ id, nodes }) =>
-      nodes.map(({ html, failureSummary }) => `${location.hash} ${id}: ${html} ${failureSummary}`),
-    );
-  }, rules);
+    await expect(page.locator('dialog[open]').nth(5)).toBeAttached();
+    expect(await violationsOn(page, true, rules)).toEqual([]);
+  } finally {
+    await gallery.close();
+  }
+});
+
+/** What is found on the page, or in the dialog or sheet over it, once everything has come. */
+async function faultsOn(page: Page): Promise<string[]> {
+  await page.evaluate(
+    () =>
+      new Promise<void>((done) => {
+        // A list that hides behind another screen may never be asked for.
+        const isComing = () =>
+          [...document.querySelectorAll('.loader, .skeleton')].some((sign) => sign.checkVisibility());
+        const lookAgain = () => {
+          clearTimeout(timer);
+          timer = setTimeout(() => (isComing() ? lookAgain() : done()), 60);
+        };
+        let timer = setTimeout(lookAgain);
+        new MutationObserver(lookAgain).observe(document.body, { subtree: true, childList: true });
+      }),
+  );
+  return violationsOn(page);
+}
+
+/** What is found as the page is now: in the dialog on top, or in all of them. */
+function violationsOn(page: Page, all = false, others: RuleObject = {}): Promise<string[]> {
+  return page.evaluate(
+    async ({ all, rules }) => {
+      const { axe } = window as unknown as { axe: typeof Axe };
+      const dialogs = [...document.querySelectorAll('dialog[open]')];
+      const inFront = dialogs.length > 0 ? dialogs.slice(all ? 0 : -1) : document;
+      const { violations } = await axe.run(inFront, { rules, resultTypes: ['violations'] });
+      return violations.flatMap(({ id, nodes }) =>
+        nodes.map(({ html, failureSummary }) => `${location.hash} ${id}: ${html} ${failureSummary}`),
+      );
+    },
+    { all, rules: { ...rules, ...others } },
+  );
 }
 
 /** What can be worked with: the dialog or sheet on top, or else the page. */
