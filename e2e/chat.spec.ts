@@ -18,6 +18,12 @@ async function begin(page: Page, group: string, question: string): Promise<void>
   await page.keyboard.press('Enter');
 }
 
+test('the widget is there, out of sight, before anybody opens the chat', async ({ page }) => {
+  await page.goto('/#/settings/index');
+  await expect(page.locator('#salesiqchat')).toContainText('Send');
+  await expect(page.getByText('Send', { exact: true })).toBeHidden();
+});
+
 test('a chat goes on behind other pages, and its end calls for feedback', async ({ page }) => {
   const messages: string[] = [];
   page.on('dialog', (dialog) => {
