@@ -54,7 +54,7 @@ export function OrderCreation({ state }: { state: AlliancePartnerState }) {
                   Create Trial Order
                 </button>
               ) : (
-                <AddValidation errorMessages={customer.trial_fail_msg} />
+                <AddValidation errorMessages={customer.trial_fail_msg} isNews />
               )}
             </CustomerOfOrder>
           )}

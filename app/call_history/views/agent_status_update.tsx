@@ -3,9 +3,9 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { AgentStatusChange } from '../../context/events/call_history';
 import { isSameId } from '../../lib/forms/choices';
+import { EntryField } from '../../lib/forms/entry_field';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
 import { recordsIn } from '../../lib/values';
-import { AddValidation } from '../../lib/views/add_validation';
 import { classes } from '../../lib/views/classes';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { Loader } from '../../lib/views/loader';
@@ -17,7 +17,7 @@ interface Props {
 }
 
 const NOTHING_CHOSEN: AgentStatusChange = { status: null, sub_status: null, comments: null };
-const REQUIRED = '*This is required';
+const REQUIRED = ['*This is required'];
 
 /** The form with which an agent of the cloud service tells it whether to pass on calls. */
 export function AgentStatusUpdate({ saving, masterStore }: Props) {
@@ -26,7 +26,10 @@ export function AgentStatusUpdate({ saving, masterStore }: Props) {
   const statuses = masterStore.cloudCallStatusMaster?.values ?? [];
   const { subStatuses, missing } = demandsOf(change, statuses);
   const disabled = saving || missing.length > 0;
-  const messageFor = (input: keyof AgentStatusChange) => (missing.includes(input) ? REQUIRED : undefined);
+  const entryFor = (input: keyof AgentStatusChange) => {
+    const isMissing = missing.includes(input);
+    return { value: change[input], valid: !isMissing, messages: isMissing ? REQUIRED : [] };
+  };
   const submit = (event: Event) => {
     event.preventDefault();
     BUS.trigger(events.callHistory.updateAgentStatus, change);
@@ -37,42 +40,46 @@ export function AgentStatusUpdate({ saving, masterStore }: Props) {
       {saving && <Loader saving />}
       <main class="page">
         <form class="cards" onSubmit={submit}>
-          <div class="field">
-            <AddValidation errorMessages={messageFor('status')}>
+          <EntryField entry={entryFor('status')}>
+            {(notes) => (
               <ComboFor
+                {...notes}
                 placeholder="Agent status"
                 options={statuses}
                 selectedVal={change.status}
                 changeHandler={(status) => put({ status: status || null, sub_status: null })}
               />
-            </AddValidation>
-          </div>
+            )}
+          </EntryField>
           {subStatuses.length > 0 && (
-            <div class="field">
-              <AddValidation errorMessages={messageFor('sub_status')}>
+            <EntryField entry={entryFor('sub_status')}>
+              {(notes) => (
                 <ComboFor
+                  {...notes}
                   placeholder="Sub status"
                   options={subStatuses}
                   selectedVal={change.sub_status}
                   changeHandler={(subStatus) => put({ sub_status: subStatus || null })}
                 />
-              </AddValidation>
-            </div>
+              )}
+            </EntryField>
           )}
-          <div class="field">
-            <AddValidation errorMessages={messageFor('comments')}>
+          <EntryField entry={entryFor('comments')}>
+            {(notes) => (
               <label class="box">
                 <textarea
+                  {...notes}
                   class="input"
                   rows={4}
                   placeholder="Comments"
+                  aria-label="Comments"
                   value={change.comments ?? ''}
                   onInput={({ currentTarget }) => put({ comments: currentTarget.value || null })}
                 />
                 <span class="field-label">Comments</span>
               </label>
-            </AddValidation>
-          </div>
+            )}
+          </EntryField>
           <button type="submit" class={classes('button', disabled && 'disabled')} disabled={disabled}>
             Update
           </button>

@@ -1,8 +1,8 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ContactInput } from '../../context/events/call_history';
+import { EntryField } from '../../lib/forms/entry_field';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
-import { AddValidation } from '../../lib/views/add_validation';
 import { Loader } from '../../lib/views/loader';
 import { Modal } from '../../lib/views/modal';
 import type { MasterEntry } from '../../master/master_lists';
@@ -20,6 +20,7 @@ interface Props {
 /** Asks to which customer a number belongs, and to whom there. */
 export function ContactDialog({ dialogs, saving, designations }: Props) {
   const { phoneNumber, chosenCustomer, contact_name, contact_designation } = dialogs;
+  const messages = contact_designation ? [] : ['*This is required.'];
   const put = (input: ContactInput) => (value: string) => BUS.trigger(autoSaveContactInfo, input, value);
   return (
     <Modal
@@ -44,16 +45,17 @@ export function ContactDialog({ dialogs, saving, designations }: Props) {
             />
             <span class="field-label">Contact Name</span>
           </label>
-          <div class="field">
-            <AddValidation errorMessages={contact_designation ? undefined : '*This is required.'}>
+          <EntryField entry={{ value: contact_designation, valid: Boolean(contact_designation), messages }}>
+            {(notes) => (
               <ComboFor
+                {...notes}
                 placeholder="Designation"
                 options={designations}
                 selectedVal={contact_designation}
                 changeHandler={put('contact_designation')}
               />
-            </AddValidation>
-          </div>
+            )}
+          </EntryField>
         </>
       )}
     </Modal>

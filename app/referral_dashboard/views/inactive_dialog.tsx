@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ReferralPartnerSummary } from '../../context/events/referral_dashboard';
-import { AddValidation } from '../../lib/views/add_validation';
+import { EntryField } from '../../lib/forms/entry_field';
 import { classes } from '../../lib/views/classes';
 import { Dialog } from '../../lib/views/dialog';
 import { Loader } from '../../lib/views/loader';
@@ -19,6 +19,7 @@ interface Props {
 /** Asks why a partner brings no more leads. It stays open until the server has taken the answer. */
 export function InactiveDialog({ partner, isSending }: Props) {
   const [reason, setReason] = useState('');
+  const messages = reason ? [] : ['* This field is required'];
   const isDisabled = !reason || isSending;
   const buttons = (
     <>
@@ -37,20 +38,22 @@ export function InactiveDialog({ partner, isSending }: Props) {
   );
   return (
     <Dialog title={partner.name} onClose={close} foot={buttons}>
-      <div class="field">
-        <AddValidation errorMessages={reason ? '' : '* This field is required'}>
+      <EntryField entry={{ value: reason, valid: Boolean(reason), messages }}>
+        {(notes) => (
           <label class="box">
             <textarea
+              {...notes}
               class="input"
               rows={3}
               placeholder="Reason for Marking Inactive"
+              aria-label="Reason for Marking Inactive"
               value={reason}
               onInput={({ currentTarget }) => setReason(currentTarget.value)}
             />
             <span class="field-label">Reason for Marking Inactive</span>
           </label>
-        </AddValidation>
-      </div>
+        )}
+      </EntryField>
       {isSending && <Loader saving />}
     </Dialog>
   );

@@ -2,7 +2,7 @@ import { useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { SupportTicket } from '../../context/events/ticket_entry';
-import { AddValidation } from '../../lib/views/add_validation';
+import { EntryField } from '../../lib/forms/entry_field';
 import { classes } from '../../lib/views/classes';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { Loader } from '../../lib/views/loader';
@@ -18,6 +18,7 @@ interface Props {
 export function TicketReopen({ ticket, loading }: Props) {
   const [comments, setComments] = useState('');
   if (!ticket) return <NoTicket />;
+  const messages = comments ? [] : ['* Comments are required'];
   const submit = (event: Event) => {
     event.preventDefault();
     BUS.trigger(events.ticketEntry.reOpen, comments);
@@ -28,20 +29,22 @@ export function TicketReopen({ ticket, loading }: Props) {
       {loading && <Loader saving />}
       <main class="page">
         <form class="cards" onSubmit={submit}>
-          <div class="field">
-            <AddValidation errorMessages={comments ? undefined : '* Comments are required'}>
+          <EntryField entry={{ value: comments, valid: Boolean(comments), messages }}>
+            {(notes) => (
               <label class="box">
                 <textarea
+                  {...notes}
                   class="input"
                   rows={4}
                   placeholder="comments"
+                  aria-label="comments"
                   value={comments}
                   onInput={({ currentTarget }) => setComments(currentTarget.value)}
                 />
                 <span class="field-label">comments</span>
               </label>
-            </AddValidation>
-          </div>
+            )}
+          </EntryField>
           <button type="submit" class={classes('button', !comments && 'disabled')} disabled={!comments}>
             REOPEN
           </button>
