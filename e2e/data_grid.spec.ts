@@ -24,8 +24,12 @@ async function drag(page: Page, element: Locator, { hold, by }: { hold: number; 
   const { x, y, height } = (await element.boundingBox()) ?? { x: 0, y: 0, height: 0 };
   const touch = (type: 'touchStart' | 'touchMove', moved: number) =>
     phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: x + 20, y: y + height / 2 + moved }] });
-  await touch('touchStart', 0);
-  await page.waitForTimeout(hold);
+  const started = touch('touchStart', 0);
+  // On a busy machine, whoever waits for the finger to be down has held it already.
+  if (hold > 0) {
+    await started;
+    await page.waitForTimeout(hold);
+  }
   for (let step = 1; step <= 10; step++) {
     await touch('touchMove', (by * step) / 10);
     await page.waitForTimeout(20);
