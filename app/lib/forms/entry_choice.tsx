@@ -22,7 +22,11 @@ export function EntryChoice<Id extends string | number>(props: Props<Id>) {
   const { caption, 'aria-label': name, choices, entry, onChoose } = props;
   const group = useId();
   return (
-    <fieldset class="field" aria-label={name}>
+    <fieldset
+      class="field"
+      aria-label={name}
+      aria-describedby={entry.messages.length > 0 ? `${group}-error` : undefined}
+    >
       {caption && <legend class="caption">{caption}</legend>}
       <div class="choices">
         {choices.map(({ id, label }) => (
@@ -39,7 +43,7 @@ export function EntryChoice<Id extends string | number>(props: Props<Id>) {
           </label>
         ))}
       </div>
-      <AddValidation errorMessages={entry.messages} />
+      <AddValidation errorMessages={entry.messages} id={`${group}-error`} />
     </fieldset>
   );
 }

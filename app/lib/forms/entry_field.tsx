@@ -30,7 +30,7 @@ export function EntryField({ entry: { value, valid, messages }, fixed, children 
   };
   return (
     <div class={classes('field', isRefused && 'invalid', fixed && 'fixed')}>
-      <AddValidation errorMessages={messages} id={errorId}>
+      <AddValidation errorMessages={messages} id={errorId} isNews={isRefused}>
         {children(notes)}
       </AddValidation>
     </div>

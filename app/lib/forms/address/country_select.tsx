@@ -7,12 +7,15 @@ interface Props {
   country: unknown;
   masterStore: WidgetProps['masterStore'];
   onChoose: (country: string | null) => void;
+  'aria-invalid'?: boolean;
+  'aria-describedby'?: string;
 }
 
-export function CountrySelect({ country, masterStore, onChoose }: Props) {
+export function CountrySelect({ country, masterStore, onChoose, ...notes }: Props) {
   const countries = optionsFor(listAt(masterStore, 'countries.values'));
   return (
     <SearchSelect
+      {...notes}
       label="Country"
       entries={countries}
       chosen={useChosenEntries(country, countries)}

@@ -5,7 +5,7 @@ import type { CompositeField } from '../../state_machine/plugins/composite_types
 import { listAt } from '../../state_machine/views/lib';
 import { Section } from '../../state_machine/views/section';
 import { isEmpty } from '../../values';
-import { AddValidation } from '../../views/add_validation';
+import { EntryField } from '../entry_field';
 import { INDIA } from './address_parts';
 import { CountrySelect } from './country_select';
 import type { LeadAddressState } from './lead_address';
@@ -30,10 +30,16 @@ export function LeadAddressEditor({ element, masterStore }: CompositeField<LeadA
     <Section tag="Address">
       <div class="card-body fields">
         {country && (
-          <div class="field">
-            <CountrySelect country={country.value} masterStore={masterStore} onChoose={saveCountry} />
-            <AddValidation errorMessages={country.messages.join(',')} />
-          </div>
+          <EntryField entry={country}>
+            {(notes) => (
+              <CountrySelect
+                {...notes}
+                country={country.value}
+                masterStore={masterStore}
+                onChoose={saveCountry}
+              />
+            )}
+          </EntryField>
         )}
         <PlaceInputs
           place={{ pincode, location, street }}

@@ -27,6 +27,7 @@ const { searchLocation, searchStreet } = events.new_lead.address;
 export function PlaceInputs({ place, pincodeError, isNumeric, onPincode, save }: Props) {
   const errorId = useId();
   const pincode = textOf(place.pincode.value) || null;
+  const isRefused = Boolean(pincodeError && pincode);
   const location = textOf(place.location.value) || null;
 
   const savePincode = (text: string) => {
@@ -41,16 +42,16 @@ export function PlaceInputs({ place, pincodeError, isNumeric, onPincode, save }:
   };
   return (
     <>
-      <div class={classes('field', pincodeError && pincode && 'invalid')}>
+      <div class={classes('field', isRefused && 'invalid')}>
         <ReportedBox
           label="Pincode"
           value={pincode}
           inputMode={isNumeric ? 'numeric' : undefined}
-          aria-invalid={Boolean(pincodeError && pincode) || undefined}
+          aria-invalid={isRefused || undefined}
           aria-describedby={pincodeError ? errorId : undefined}
           onText={savePincode}
         />
-        <AddValidation errorMessages={pincodeError} id={errorId} />
+        <AddValidation errorMessages={pincodeError} id={errorId} isNews={isRefused} />
       </div>
       <div class="field">
         <LookupSelect

@@ -52,7 +52,7 @@ export function ContactBoxes({ label, value, type, masterStore, onText, onType, 
   );
   return (
     <div class={classes('field', isRefused && 'invalid')}>
-      <AddValidation errorMessages={errors} id={errorId}>
+      <AddValidation errorMessages={errors} id={errorId} isNews={isRefused}>
         <div class={children ? 'contact-row' : 'side-by-side'} onInput={ignored ? restoreText : undefined}>
           {fixed ? <div class="field fixed">{box}</div> : box}
           <ComboFor

@@ -64,7 +64,7 @@ export function CustomerContactsEditor({
           ))}
         </ul>
         {persons.length > 0 && isNobodyLeft && (
-          <AddValidation errorMessages="There has to be atleast one contact." />
+          <AddValidation errorMessages="There has to be atleast one contact." isNews />
         )}
       </div>
     </section>

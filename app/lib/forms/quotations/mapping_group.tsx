@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { useId } from 'preact/hooks';
 import { AddValidation } from '../../views/add_validation';
 import type { Mapper } from './mapper';
 import type { OrderLineKey, OrderLineState } from './order_records';
@@ -18,9 +19,14 @@ interface Props {
 }
 
 /** The servers or installations that a line can be for. */
-export const MappingGroup = ({ caption, error, children }: Props) => (
-  <fieldset class="field">
-    <legend class="caption">{caption}</legend>
-    <AddValidation errorMessages={error}>{children}</AddValidation>
-  </fieldset>
-);
+export function MappingGroup({ caption, error, children }: Props) {
+  const errorId = useId();
+  return (
+    <fieldset class="field" aria-describedby={error && errorId}>
+      <legend class="caption">{caption}</legend>
+      <AddValidation errorMessages={error} id={errorId} isNews>
+        {children}
+      </AddValidation>
+    </fieldset>
+  );
+}

@@ -30,9 +30,10 @@ interface FieldProps {
 export function Field({ element, tip, warning, group, fixed, disabled, children }: FieldProps) {
   const { id, label } = element.object;
   const Frame = group ? 'fieldset' : 'div';
-  const style = classes('field', isRefused(element) && 'invalid', fixed && 'fixed', disabled && 'disabled');
+  const isWrong = isRefused(element);
+  const style = classes('field', isWrong && 'invalid', fixed && 'fixed', disabled && 'disabled');
   return (
-    <Frame class={style}>
+    <Frame class={style} aria-describedby={group ? notesOn(element) : undefined}>
       {group && <legend class="caption">{label}</legend>}
       {children}
       {tip && (
@@ -41,7 +42,7 @@ export function Field({ element, tip, warning, group, fixed, disabled, children 
           <span>{tip}</span>
         </p>
       )}
-      <AddValidation errorMessages={element.element.messages} id={`${id}-error`} />
+      <AddValidation errorMessages={element.element.messages} id={`${id}-error`} isNews={isWrong} />
     </Frame>
   );
 }
@@ -70,14 +71,16 @@ export function Box({ label, floating, icon, children }: BoxProps) {
 }
 
 /** What a field's control tells assistive technology: its caption, whether it was refused, its hint and messages. */
-export function controlProps(element: FormElement) {
-  const { id, label, tip, tip_mapper } = element.object;
-  const notes = [(tip || tip_mapper) && `${id}-tip`, element.element.messages?.length > 0 && `${id}-error`];
-  return {
-    'aria-label': label,
-    'aria-invalid': isRefused(element) || undefined,
-    'aria-describedby': notes.filter(Boolean).join(' ') || undefined,
-  };
+export const controlProps = (element: FormElement) => ({
+  'aria-label': element.object.label,
+  'aria-invalid': isRefused(element) || undefined,
+  'aria-describedby': notesOn(element),
+});
+
+/** The ids of a field's hint and messages. */
+function notesOn({ element, object: { id, tip, tip_mapper } }: FormElement): string | undefined {
+  const notes = [(tip || tip_mapper) && `${id}-tip`, element.messages?.length > 0 && `${id}-error`];
+  return notes.filter(Boolean).join(' ') || undefined;
 }
 
 /** A field that nobody has touched yet shows its message, but isn't marked as wrong. */

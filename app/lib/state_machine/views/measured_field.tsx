@@ -4,13 +4,14 @@ import type { FormElement } from '../types';
 
 /** The frame of a measured or graded value. Its messages are left out where the definition calls it `primary`. */
 export function MeasuredField({ element, children }: { element: FormElement; children: ComponentChildren }) {
-  const { label, primary } = element.object;
+  const { id, label, primary, dirty } = element.object;
   const { valid, messages } = element.element;
+  const error = valid || primary ? undefined : messages.join(',');
   return (
-    <fieldset class="field">
+    <fieldset class="field" aria-describedby={error && `${id}-error`}>
       <legend class="caption">{label}</legend>
       {children}
-      <AddValidation errorMessages={valid || primary ? null : messages.join(',')} />
+      <AddValidation errorMessages={error} id={`${id}-error`} isNews={dirty} />
     </fieldset>
   );
 }

@@ -21,6 +21,7 @@ export function PicturePanel({ heading, errorMessages, children }: Props) {
         class="subhead"
         aria-expanded={isOpen}
         aria-controls={tilesId}
+        aria-describedby={errorMessages?.length ? `${tilesId}-error` : undefined}
         onClick={() => setOpen(!isOpen)}
       >
         {heading}
@@ -29,7 +30,7 @@ export function PicturePanel({ heading, errorMessages, children }: Props) {
       <div id={tilesId} class={isOpen ? 'tiles' : 'hidden'}>
         {children}
       </div>
-      <AddValidation errorMessages={errorMessages} />
+      <AddValidation errorMessages={errorMessages} id={`${tilesId}-error`} />
     </div>
   );
 }

@@ -17,6 +17,7 @@ interface Props {
 export function Section({ tag, validation, expanded: expandedAtFirst = true, children }: Props) {
   const [expanded, setExpanded] = useState(expandedAtFirst);
   const contentId = useId();
+  const error = validation?.valid === false ? validation.message : undefined;
   return (
     <section class="card">
       <button
@@ -24,16 +25,14 @@ export function Section({ tag, validation, expanded: expandedAtFirst = true, chi
         class="card-head"
         aria-expanded={expanded}
         aria-controls={contentId}
+        aria-describedby={error && `${contentId}-error`}
         onClick={() => setExpanded(!expanded)}
       >
         <span class="card-title">{tag}</span>
         <ChevronDown class="chevron" />
       </button>
       <div id={contentId} class={expanded ? undefined : 'hidden'}>
-        <AddValidation
-          errorMessages={validation?.valid === false ? validation.message : undefined}
-          className="card-error"
-        >
+        <AddValidation errorMessages={error} id={`${contentId}-error`} className="card-error" isNews>
           {children}
         </AddValidation>
       </div>
