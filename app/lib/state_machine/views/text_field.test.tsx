@@ -157,3 +157,20 @@ test.each([
   expect(form.reports()).toEqual([['count', value]]);
   expect(form.find('Count').value).toBe(value ?? '');
 });
+
+test('what is wrong is tied to its field, and read out only once the user has changed something there', () => {
+  const form = showForm({
+    city: { type: 'text', label: 'City', validators: [{ min_length: 3 }] },
+    paid: { type: 'radio', label: 'Paid by', validators: [] },
+  });
+  const noteOn = (control: Element | null) =>
+    document.getElementById(control?.getAttribute('aria-describedby') ?? '');
+  for (const control of [form.find('City'), form.page.querySelector('fieldset')]) {
+    expect(noteOn(control)?.textContent).toBe('This field is required');
+    expect(noteOn(control)?.getAttribute('aria-live')).toBeNull();
+  }
+  form.type('City', 'Go');
+  form.leave('City');
+  expect(noteOn(form.find('City'))?.textContent).toContain('min 3 chars');
+  expect(noteOn(form.find('City'))?.getAttribute('aria-live')).toBe('polite');
+});
