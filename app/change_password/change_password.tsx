@@ -72,6 +72,7 @@ export function ChangePassword({ userName }: { userName: string | null }) {
                   type="password"
                   placeholder={label}
                   autocomplete={autocomplete}
+                  aria-label={label}
                   aria-describedby={`${id}${name}`}
                   defaultValue={begun[name]}
                   onInput={({ currentTarget }) =>
@@ -80,7 +81,11 @@ export function ChangePassword({ userName }: { userName: string | null }) {
                 />
                 <span class="field-label">{label}</span>
               </label>
-              <AddValidation id={`${id}${name}`} errorMessages={messageFor(name, change)} />
+              <AddValidation
+                id={`${id}${name}`}
+                errorMessages={messageFor(name, change)}
+                isNews={Boolean(change[name])}
+              />
             </div>
           ))}
           <button

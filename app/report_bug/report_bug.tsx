@@ -55,6 +55,7 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
                 rows={4}
                 placeholder="Description"
                 value={message}
+                aria-label="Description"
                 aria-describedby={notes.message}
                 onInput={({ currentTarget }) => change({ message: currentTarget.value })}
               />
