@@ -95,13 +95,16 @@ const Rows = memo(({ customers, showMoreHandler }: RowsProps) => (
 function NothingFound({ searchTerm, filters }: Pick<Props, 'searchTerm' | 'filters'>) {
   const isSearched = searchTerm || Object.keys(filterOpts(filters)).length > 0;
   const text = (
-    <span class="caps" role={isSearched ? 'status' : undefined}>
-      {isSearched ? 'No results found.' : 'Search/Click here to get Started.'}
-    </span>
+    <span class="caps">{isSearched ? 'No results found.' : 'Search/Click here to get Started.'}</span>
   );
   if (searchTerm) return <EmptyState icon={Search}>{text}</EmptyState>;
   return (
-    <button type="button" class="blank" onClick={() => BUS.trigger(events.customers.ui.toggle_search)}>
+    <button
+      type="button"
+      class="blank"
+      aria-live="polite"
+      onClick={() => BUS.trigger(events.customers.ui.toggle_search)}
+    >
       <Search />
       {text}
     </button>

@@ -23,9 +23,7 @@ export const ReminderRows = memo(({ tab, reminders, failed, ...row }: Props) => 
     <>
       {!rows && !failed && <SkeletonRows />}
       {rows?.length === 0 && !failed && (
-        <EmptyState icon={TAB_KINDS[tab].icon}>
-          <span role="status">Good going, Nothing here!</span>
-        </EmptyState>
+        <EmptyState icon={TAB_KINDS[tab].icon}>Good going, Nothing here!</EmptyState>
       )}
       <RowBlocks rows={rows ?? []}>
         {(item) => <ReminderRow key={item.id} tab={tab} item={item} {...row} />}
