@@ -115,6 +115,10 @@ test('a line is added, filled in and shown in short', () => {
   tap('Training');
   tap('Delete');
   expect(cards()).toEqual(['Discount ₹0']);
+  expect(document.activeElement?.textContent).toBe('Discount ₹0');
+  act(() => (document.activeElement as HTMLElement).click());
+  tap('Delete');
+  expect(document.activeElement?.textContent).toBe('Add service');
 });
 
 test('no product is offered twice, and each goes back with the id that it came with', () => {

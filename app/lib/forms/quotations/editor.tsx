@@ -1,5 +1,5 @@
 import { Plus } from 'lucide-preact';
-import { useRef, useState } from 'preact/hooks';
+import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { useCloseOnBack } from '../../back_button';
 import type { CompositeField } from '../../state_machine/plugins/composite_types';
@@ -55,6 +55,11 @@ function Lines(props: Props) {
     open(undefined);
   };
   useCloseOnBack(line !== undefined, close);
+  const addButton = useRef<HTMLButtonElement>(null);
+  useLayoutEffect(() => {
+    // The last line was deleted, so there is no card to come back to.
+    if (lastOpened.current === element.items.length) addButton.current?.focus();
+  }, [line === undefined, element.items.length]);
   if (line && opened !== undefined) return <OpenLine {...props} line={line} index={opened} close={close} />;
 
   const add = () => {
@@ -73,7 +78,7 @@ function Lines(props: Props) {
         />
       ))}
       {!isReadOnly && (
-        <button type="button" class="add" onClick={add}>
+        <button ref={addButton} type="button" class="add" onClick={add}>
           <Plus />
           Add {ADDED[type]}
         </button>

@@ -32,12 +32,17 @@ export function DateBox(props: Props) {
     const { rangeUnderflow, rangeOverflow } = input.ref.current?.validity ?? {};
     if (!rangeUnderflow && !rangeOverflow) onPick(day);
   });
+  const clear = ({ detail }: MouseEvent) => {
+    onPick('');
+    // The button goes, and the keyboard with it. After a tap, some phones would open their calendar.
+    if (detail === 0) input.ref.current?.focus();
+  };
   return (
     <Box
       label={label}
       icon={
         clearable && !disabled ? (
-          <button type="button" class="box-icon" aria-label="Clear date" onClick={() => onPick('')}>
+          <button type="button" class="box-icon" aria-label="Clear date" onClick={clear}>
             <X />
           </button>
         ) : (
