@@ -140,7 +140,12 @@ test.describe('an employee', () => {
     await page.getByLabel('Current Password').fill('wrong');
     await page.getByLabel('New Password').fill('new monsoon');
     await page.getByLabel('Confirm Password').fill('new monsoon');
-    await page.getByRole('button', { name: 'Submit' }).click();
+    const submit = page.getByRole('button', { name: 'Submit' });
+    // A missing network goes without a word, and without a change.
+    await page.route('**/change_password.php', (route) => route.abort(), { times: 1 });
+    await submit.click();
+    await expect(submit).toBeEnabled();
+    await submit.click();
     await expect.poll(() => messages).toEqual(['The current password is wrong.']);
 
     // A push message can call the user away, who then goes on where the form was left.

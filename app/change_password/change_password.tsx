@@ -1,7 +1,7 @@
 import { useEffect, useId, useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
-import { EMPTY_ANSWER, type Failure, refusalText, UNREADABLE_ANSWER } from '../lib/outcome';
+import { EMPTY_ANSWER, type Failure, isOffline, refusalText, UNREADABLE_ANSWER } from '../lib/outcome';
 import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
 import { AddValidation } from '../lib/views/add_validation';
 import { classes } from '../lib/views/classes';
@@ -106,7 +106,7 @@ export function ChangePassword({ userName }: { userName: string | null }) {
 function reportFailure(failure: Failure): void {
   if (failure.status > 0 && failure.body === undefined) {
     BUS.trigger(events.ui.alert, failure.text?.trim() ? UNREADABLE_ANSWER : EMPTY_ANSWER, 'Info');
-  } else {
+  } else if (!isOffline(failure)) {
     BUS.trigger(events.ui.alert, refusalText(failure), 'Info');
   }
 }

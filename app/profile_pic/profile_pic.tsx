@@ -2,7 +2,7 @@ import { useRef, useState } from 'preact/hooks';
 import type { Area } from 'react-easy-crop';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
-import { type Outcome, refusalText } from '../lib/outcome';
+import { isOffline, type Outcome, refusalText } from '../lib/outcome';
 import { request } from '../lib/request';
 import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
@@ -89,7 +89,7 @@ function reportUpload(answer: Outcome<UploadAnswer>): void {
   if (answer.ok) {
     const message = answer.value?.message || 'Profile picture updated successfully.';
     BUS.trigger(events.ui.alert, message, 'Info', showNewPicture);
-  } else BUS.trigger(events.ui.alert, refusalText(answer), 'Info');
+  } else if (!isOffline(answer)) BUS.trigger(events.ui.alert, refusalText(answer), 'Info');
 }
 
 function showNewPicture(): void {

@@ -1,7 +1,7 @@
 import { useEffect, useId, useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
-import { refusalText } from '../lib/outcome';
+import { isOffline, refusalText } from '../lib/outcome';
 import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
 import { ComboFor } from '../lib/state_machine/views/combo_for';
 import { AddValidation } from '../lib/views/add_validation';
@@ -29,7 +29,7 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
     if (answer.ok) {
       BUS.trigger(events.ui.alert, answer.value?.message, 'Info');
       setReport(EMPTY_REPORT);
-    } else BUS.trigger(events.ui.alert, refusalText(answer), 'Info');
+    } else if (!isOffline(answer)) BUS.trigger(events.ui.alert, refusalText(answer), 'Info');
     setLoading(false);
   };
 
