@@ -3,7 +3,6 @@ import { useEffect, useErrorBoundary, useLayoutEffect, useRef, useState } from '
 import { ChatPlace } from './chat/chat_place';
 import { BUS } from './context/bus';
 import { featuresNeeded } from './context/feature_loader';
-import { firstPageOf } from './lib/sidebar/menu_table';
 import { SIDEBAR, withSidebar } from './lib/sidebar/with_sidebar';
 import { loadedLater } from './lib/views/loaded_later';
 import { Loader } from './lib/views/loader';
@@ -24,15 +23,13 @@ const FlashViewer = loadedLater(
 /** The root view: sends users to where they belong, and draws the current page from the whole state. */
 export function App(props: PageProps) {
   const elsewhere = redirect(props.page, props.authInfo.loggedIn);
+  useLayoutEffect(() => {
+    if (elsewhere) router.setRoute(elsewhere, { replace: true });
+  });
   const { draw, failed, retry } = usePage(elsewhere ? undefined : props.page, props);
   const drawn = draw?.([], props) ?? [];
-  const isNowhere = draw !== undefined && drawn.length === 0;
-  const wayOut = elsewhere ?? (isNowhere ? firstPageOf(props.page) : undefined);
-  useLayoutEffect(() => {
-    if (wayOut) router.setRoute(wayOut, { replace: true });
-  });
   useFocusOnTitle(props.page, props.options, drawn.length > 0);
-  // The menu leads on while the page arrives, and where there is nothing to show.
+  // The menu leads on while the page arrives, and where it has no screen for the address.
   const parts =
     drawn.length > 0 ? drawn : underMenu(props, draw ? null : <Arriving {...{ failed, retry }} />);
 

@@ -59,7 +59,7 @@ test('a journey is asked for, for the user and a colleague', async ({ page }) =>
   await expect(page.getByRole('option', { name: 'Rohit Kulkarni' })).toBeVisible();
   await expect(page.getByRole('option', { name: 'Kavya Nair' })).toHaveCount(0);
   await page.getByRole('option', { name: 'Rohit Kulkarni' }).click();
-  await expect(page.getByLabel('Age').last()).toHaveValue('31');
+  await expect(page.getByRole('spinbutton', { name: 'Age' })).toHaveValue('31');
   await press(page, 'Save');
   await expect(button(page, /^4\s*Waiting for the travel desk$/)).toBeVisible();
   await card(page, 'Waiting for the travel desk').click();

@@ -19,10 +19,15 @@ test('a stranger who opens a page by its address comes to the log-in', async ({ 
 test.describe('signed in', () => {
   test.use({ signedInAs: 'anita' });
 
-  test('an address for which a page has no screen leads to where the page begins', async ({ page }) => {
-    await page.goto('/#/incentives/nowhere');
-    await expect(page).toHaveURL(/#\/incentives\/home$/);
-    await expect(page.getByText('Investment on Team(I):')).toBeVisible();
+  test('an address for which a page has no screen still has the menu', async ({ page }) => {
+    await page.goto('/#/incentives/home');
+    const figures = page.getByText('Investment on Team(I):');
+    await expect(figures).toBeVisible();
+    await page.evaluate(() => {
+      location.hash = '/incentives/nowhere';
+    });
+    await expect(figures).toBeHidden();
+    await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   });
 
   test('an address without a page shows the way to one', async ({ page }) => {

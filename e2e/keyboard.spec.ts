@@ -61,3 +61,29 @@ test('the keyboard alone finds the title of each record, and goes on where a pan
   await go('Remove Lodging');
   await expect(focused).toHaveAccessibleName('Remove Bike');
 });
+
+test('the keyboard goes on beside a line that the server deletes, and at Save when it refuses what is saved', async ({
+  page,
+}) => {
+  const focused = page.locator(':focus');
+  page.on('dialog', (dialog) => dialog.accept());
+  await page.goto('/#/tomorrow_plan/home');
+  const actions = page.getByRole('main').getByRole('button', { name: /^Actions for/ });
+  await actions.first().press('Enter');
+  await page.getByRole('button', { name: 'Remove' }).press('Enter');
+  await expect(page.getByRole('button', { name: 'Actions for Branch Meeting' })).toHaveCount(0);
+  await expect(focused).toHaveAccessibleName(/^Customer Visits/);
+
+  const refusal = { status: 409, json: { message: 'There is such a ticket already' } };
+  await page.route('**/vantro/reminder_next_action_submit.php', (route) => route.fulfill(refusal));
+  await page.goto('/#/tickets/form');
+  await page.getByRole('combobox', { name: 'Customer' }).pressSequentially('kaveri silks');
+  await page.getByRole('option', { name: 'Kaveri Silks' }).first().waitFor();
+  await page.keyboard.press('Enter');
+  await expect(focused).toHaveAccessibleName('Customer');
+  await page.getByLabel('Product').selectOption('Accounts');
+  await page.getByLabel('Summary').fill('Wrong tax on returns');
+  await page.getByLabel('Description').fill('On all bills of today');
+  await page.getByRole('button', { name: 'Save' }).press('Enter');
+  await expect(focused).toHaveAccessibleName('Save');
+});

@@ -125,10 +125,15 @@ test.describe('an employee', () => {
     await expect(page.getByRole('alert')).toHaveText([/^Closed for the night\./]);
   });
 
-  test('an address that names no screen, task or master leads to the dashboard', async ({ page }) => {
+  test('an address that names no screen, task or master has the menu alone', async ({ page }) => {
+    await page.goto(DASHBOARD);
+    const figures = button(page, 'Scheduled');
     for (const path of ['nowhere', 'detail/abc', 'category/5', 'master/category/abc', 'master/shelf/5']) {
+      await expect(figures, path).toBeVisible();
       await page.goto(`/#/tasks/${path}`);
-      await expect(page, path).toHaveURL(/#\/tasks\/dashboard$/);
+      await expect(figures, path).toBeHidden();
+      await expect(button(page, 'Menu'), path).toBeVisible();
+      await page.goBack();
     }
   });
 });

@@ -2,7 +2,7 @@ import type { FeatureModel } from '../context/feature_model';
 import type { PagedList } from '../context/pagination_listeners';
 import { isDropped, type Outcome } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
-import { recordsIn } from '../lib/values';
+import { isEmpty, recordsIn } from '../lib/values';
 import type { Constructor } from './deferrable';
 import type { PaginationState } from './paginatable';
 
@@ -116,7 +116,7 @@ export function withoutTwins(rows: unknown[], key: string | undefined): unknown[
   return rows.filter((row) => {
     const id = Reflect.get(Object(row), key);
     // What has no key can't be told from others.
-    const isNew = id === undefined || !held.has(String(id));
+    const isNew = isEmpty(id) || !held.has(String(id));
     held.add(String(id));
     return isNew;
   });

@@ -1,5 +1,4 @@
 import type { ComponentChild } from 'preact';
-import { useEffect } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
@@ -28,12 +27,11 @@ const UserAssignedList = loadedLater(() =>
 );
 const Master = loadedLater(() => import('../task_masters/views/master').then((view) => view.Master));
 
-const DASHBOARD = '/tasks/dashboard';
-
 /** The page of the task manager: one screen for each action. A screen lives on for as long as its key stays. */
 export const TaskGlue: PageFunction<'tasks' | 'taskMaster'> = (components, props) => {
   if (props.options.action === 'dashboard') return [...withDashboardBar(components, props), screenOf(props)];
-  return [...components, screenOf(props)];
+  const screen = screenOf(props);
+  return screen ? [...components, screen] : components;
 };
 
 /** The screens of one task, whose id is a number. */
@@ -46,7 +44,7 @@ const showsMasters = ({ action, page, id }: RouteOptions): boolean =>
 
 function screenOf(props: TaskScreenProps): ComponentChild {
   const { action = '', id } = props.options;
-  if (OF_ONE_TASK.includes(action) && typeof id !== 'number') return <ToDashboard key="no_screen" />;
+  if (OF_ONE_TASK.includes(action) && typeof id !== 'number') return null;
   switch (action) {
     case 'dashboard':
       return <TaskDashboardView key="dashboard_task" {...props} />;
@@ -77,16 +75,12 @@ function screenOf(props: TaskScreenProps): ComponentChild {
     case 'task':
     case 'group':
     case 'category':
-      return showsMasters(props.options) ? (
-        <Master key="master" {...props} />
-      ) : (
-        <ToDashboard key="no_screen" />
-      );
+      return showsMasters(props.options) ? <Master key="master" {...props} /> : null;
     // The form has nothing in common with the lists, which stay as they are behind a master's own screen.
     case 'assign':
       return <Master key="assign" {...props} />;
     default:
-      return <ToDashboard key="no_screen" />;
+      return null;
   }
 }
 
@@ -104,9 +98,3 @@ const withDashboardBar = (components: readonly ComponentChild[], props: TaskScre
       </>
     ),
   });
-
-/** Stands at an address that has no screen. */
-function ToDashboard() {
-  useEffect(() => BUS.trigger(events.ui.route, DASHBOARD, true), []);
-  return null;
-}

@@ -155,6 +155,3 @@ export const HR_MENU: readonly MenuEntry[] = [
   ['hr', '/hr/policies', 'policies:read', 'Policies', BookOpenText],
   ['hr', '/hr/placements', 'placements:write', 'Placements', Handshake],
 ];
-
-/** Where a page begins, for an address that leads to none of its screens. */
-export const firstPageOf = (page: string): string | undefined => MENU.find(([key]) => key === page)?.[1];

@@ -17,7 +17,7 @@ interface Props {
 
 /** A row of a list whose menu opens by a tap anywhere on it. A tap on an entry does its work and closes the menu. */
 export function MenuRow({ name, start, menu, class: style, children }: Props) {
-  const { open, toggle, list } = useOpenMenu();
+  const { open, toggle, list, focusBack } = useOpenMenu();
   if (!menu) {
     return (
       <li class={classes('row', style)}>
@@ -36,7 +36,7 @@ export function MenuRow({ name, start, menu, class: style, children }: Props) {
       <button type="button" class="row-act dots" aria-label={`Actions for ${name}`} aria-expanded={open}>
         <EllipsisVertical />
       </button>
-      <ul class={classes('menu', open && 'open')} ref={list}>
+      <ul class={classes('menu', open && 'open')} ref={list} onClickCapture={focusBack}>
         {open && menu}
       </ul>
     </li>

@@ -6,15 +6,19 @@ const closers = new Set<() => void>();
 
 /**
  * The state of a menu that a tap anywhere, Escape and the phone's back button close. The list stands right after
- * the button that opens it, which gets the focus back.
+ * the button that opens it, which gets the focus back. With `focusBack` it has it before an entry does its work, so
+ * that a dialog which the entry opens finds the way back.
  */
 export function useOpenMenu() {
   const [open, setOpen] = useState(false);
   const list = useRef<HTMLUListElement>(null);
-  const close = () => {
+  const focusBack = () => {
     const button = list.current?.previousElementSibling;
     if (list.current?.contains(document.activeElement) && button instanceof HTMLElement)
       button.focus({ preventScroll: true });
+  };
+  const close = () => {
+    focusBack();
     setOpen(false);
   };
   /** The menu would cover what the Tab key has gone on to. */
@@ -36,7 +40,7 @@ export function useOpenMenu() {
       window.removeEventListener('keyup', closeBehind);
     };
   }, [open]);
-  return { open, toggle: () => setOpen(!open), list };
+  return { open, toggle: () => setOpen(!open), list, focusBack };
 }
 
 /** Closes the menus of a list when other rows come, lest the finger meets the wrong entry. */
