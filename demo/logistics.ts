@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
 import { type Context, Hono } from 'hono';
 import { named, shown } from './action_form_parts';
-import { daysFromNow } from './days';
+import { daysFromNow, writtenOut } from './days';
 import { people } from './people';
 import { signedIn } from './session';
 
@@ -31,13 +30,10 @@ interface Request {
   ack_details: Record<string, string> | null;
 }
 
-/** The app shows the days of materials, couriers and arrivals as they are sent. */
-const written = (day: string): string => dayjs(day).format('D MMM YYYY');
-
 const line = (place: number, date: string): Line => ({
   material_name: MATERIALS[place % MATERIALS.length]?.name ?? '',
   quantity: String(5 + (place % 4) * 10),
-  expected_date: written(date),
+  expected_date: writtenOut(date),
 });
 
 /** Of the first requests, each has another status. The fifth has lost its materials. */
@@ -59,15 +55,15 @@ const requestsOf = (by: string, person: number): Request[] =>
       sent_details:
         status === '2' || status === '3'
           ? {
-              sent_date: written(day(2)),
+              sent_date: writtenOut(day(2)),
               courier_name: 'Konkan Couriers',
               pod_no: `KC${40_210 + place}`,
-              expected_delivery: written(day(6)),
+              expected_delivery: writtenOut(day(6)),
             }
           : null,
       ack_details:
         status === '3'
-          ? { received_date: written(day(5)), comments: 'Complete, one box was wet outside' }
+          ? { received_date: writtenOut(day(5)), comments: 'Complete, one box was wet outside' }
           : null,
     };
   });
@@ -121,7 +117,7 @@ function acknowledge(c: Context, { id, received_date, comments }: Record<string,
   if (!request) return c.json({ message: 'There is no such request' }, 404);
   request.status = '3';
   request.ack_details = {
-    received_date: received_date ? written(received_date) : '',
+    received_date: received_date ? writtenOut(received_date) : '',
     comments: comments ?? '',
   };
   return c.json({ message: 'Thank you, the arrival is noted' });
@@ -136,7 +132,7 @@ function add(c: Context, lines: { material_id: string; quantity: string; expecte
     logistics: lines.map(({ material_id, quantity, expected_date }) => ({
       material_name: MATERIALS.find(({ id }) => id === material_id)?.name ?? '',
       quantity,
-      expected_date: written(expected_date),
+      expected_date: writtenOut(expected_date),
     })),
     sent_details: null,
     ack_details: null,

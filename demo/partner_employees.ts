@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { named, shown } from './action_form_parts';
+import { writtenOut } from './days';
 
 /** What is known of a partner's employee, by the fields of the form. */
 interface Employee {
@@ -59,7 +59,7 @@ export const employeeRows = () =>
     role: ROLES[employee.role],
     active: employee.active === 'yes',
     // The list shows it as it is sent.
-    start_date: employee.start_date && dayjs(employee.start_date).format('D MMM YYYY'),
+    start_date: employee.start_date && writtenOut(employee.start_date),
     form_elements: employee,
   }));
 

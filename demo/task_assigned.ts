@@ -1,6 +1,6 @@
+import { writtenOut } from './days';
 import { taskBook } from './task_book';
 import type { Level, Task } from './task_data';
-import { writtenOut } from './task_dates';
 import { categories } from './task_master_data';
 import { hasText } from './task_people';
 import { taskRecord, UNFINISHED } from './task_records';

@@ -1,5 +1,6 @@
+import { writtenOut } from './days';
 import { ABORTED, CLOSED, DONE, ON_HOLD, OPEN, SCHEDULED, STARTED, type Task } from './task_data';
-import { daysSince, writtenOut } from './task_dates';
+import { daysSince } from './task_dates';
 import { type Pointer, pointerOrNull, pointerTo } from './task_people';
 
 export const statuses: Pointer[] = [
@@ -66,10 +67,10 @@ export function taskRecord(task: Task, user: number) {
     category: template?.category ?? null,
     group: template?.group ?? null,
     duration: task.duration,
-    expected_closure_date: writtenOut(due),
-    scheduled_date: writtenOut(task.scheduled),
-    started_date: writtenOut(task.started),
-    completed_date: writtenOut(task.completed),
+    expected_closure_date: due && writtenOut(due),
+    scheduled_date: task.scheduled && writtenOut(task.scheduled),
+    started_date: task.started && writtenOut(task.started),
+    completed_date: task.completed && writtenOut(task.completed),
     created_at: task.created,
     expired_since: isLate ? Math.max(0, daysSince(due)) : 0,
     resources: task.resources,

@@ -72,7 +72,6 @@ export function ChangePassword({ userName }: { userName: string | null }) {
                   type="password"
                   placeholder={label}
                   autocomplete={autocomplete}
-                  aria-label={label}
                   aria-describedby={`${id}${name}`}
                   defaultValue={begun[name]}
                   onInput={({ currentTarget }) =>

@@ -55,7 +55,6 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
                 rows={4}
                 placeholder="Description"
                 value={message}
-                aria-label="Description"
                 aria-describedby={notes.message}
                 onInput={({ currentTarget }) => change({ message: currentTarget.value })}
               />

@@ -72,7 +72,6 @@ export function AgentStatusUpdate({ saving, masterStore }: Props) {
                   class="input"
                   rows={4}
                   placeholder="Comments"
-                  aria-label="Comments"
                   value={change.comments ?? ''}
                   onInput={({ currentTarget }) => put({ comments: currentTarget.value || null })}
                 />

@@ -46,7 +46,6 @@ export function InactiveDialog({ partner, isSending }: Props) {
               class="input"
               rows={3}
               placeholder="Reason for Marking Inactive"
-              aria-label="Reason for Marking Inactive"
               value={reason}
               onInput={({ currentTarget }) => setReason(currentTarget.value)}
             />

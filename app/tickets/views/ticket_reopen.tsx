@@ -37,7 +37,6 @@ export function TicketReopen({ ticket, loading }: Props) {
                   class="input"
                   rows={4}
                   placeholder="comments"
-                  aria-label="comments"
                   value={comments}
                   onInput={({ currentTarget }) => setComments(currentTarget.value)}
                 />
