@@ -11,6 +11,7 @@ import { expect, test } from './support/test';
 type Step = string | ((page: Page) => Promise<unknown>);
 
 const SHEET = ['Actions for', 'More actions'];
+const THIS_MONTH = new Date().toLocaleString('en-IN', { month: 'long' }).toUpperCase();
 
 /** The roads through the app, by who takes them: each is an address, and what is done from there on. */
 const journeys: [who: string, user: string, roads: [address: string, ...steps: Step[]][]][] = [
@@ -47,7 +48,7 @@ const journeys: [who: string, user: string, roads: [address: string, ...steps: S
       ['/tomorrow_plan/home', 'Joint activities', 'Actions for', 'Details', 'ADD'],
       ['/daily_reports/summary', 'Execution', 'Report', fillIn],
       ['/monthly_plan/index', 'New plan', fillIn],
-      ['/monthly_plan/index', 'DECEMBER', fillIn],
+      ['/monthly_plan/index', THIS_MONTH, fillIn],
     ],
   ],
   [
