@@ -10,11 +10,16 @@ import { OfflineLeads } from './views/offline_leads';
 
 export const NewLeadView: PageFunction<'new_lead'> = (components, props) => {
   const { options, masterStore } = props;
-  const { actionable, offlineLeads, failedToSync, usersBefore } = props.new_lead;
+  const { actionable, offlineLeads, failedToSync, onTheirWay, usersBefore } = props.new_lead;
   if (options.action === 'index') {
     return [
       ...withSidebar(components, props, { actionlet: <OfflineLeadsHeader /> }),
-      <OfflineLeads key="offline_leads" offlineLeads={offlineLeads} failedToSync={failedToSync} />,
+      <OfflineLeads
+        key="offline_leads"
+        offlineLeads={offlineLeads}
+        failedToSync={failedToSync}
+        onTheirWay={onTheirWay}
+      />,
     ];
   }
   return [

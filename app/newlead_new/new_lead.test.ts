@@ -6,7 +6,7 @@ import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
 import { deviceStorage, readList } from '../lib/storage';
 import { start } from './start';
 
-const { new_lead, login } = events;
+const { new_lead, login, models } = events;
 const SUBMIT = 'new_lead.php';
 const WAITING = 'offline_created_leads';
 const REFUSED = 'failed_to_sync';
@@ -18,6 +18,7 @@ let session: { loggedIn: boolean; impersonatedUser?: string };
 
 beforeEach(async () => {
   localStorage.clear();
+  location.hash = '';
   await restart();
 });
 
@@ -99,6 +100,56 @@ test('leads taken without a network go out in one batch, and a refused one once 
   expect(user.sentTo(SUBMIT).at(-1)?.body).toMatchObject({ from_call_history: false });
   expect([namesIn(REFUSED), shopName()]).toEqual([[], null]);
   expect(user.routes).toEqual(['/new_lead/summary']);
+});
+
+test('a refused lead that is corrected without a network waits for one, and goes out once', async () => {
+  await saveOffline('Vaigai Sweets', KNOWN_NUMBER);
+  await comeOnline();
+  const refused = stored(REFUSED);
+  user.trigger(new_lead.editLead, refused[0] as OfflineLeadRecord);
+  await settled();
+  await saveOffline('Vaigai Sweets');
+  expect([namesIn(WAITING), namesIn(REFUSED)]).toEqual([['Vaigai Sweets'], []]);
+  expect(stored(WAITING)[0]).not.toHaveProperty('message');
+  await comeOnline();
+  expect([namesIn(WAITING), namesIn(REFUSED)]).toEqual([[], []]);
+});
+
+test('a lead that is being corrected when the network comes back waits for that', async () => {
+  const batches = () => user.sentTo(SUBMIT).filter(({ query }) => query.includes('sync'));
+  const edit = async () => {
+    user.trigger(new_lead.editLead, stored(WAITING)[0] as OfflineLeadRecord);
+    location.hash = '/new_lead/summary';
+    await show();
+  };
+  const leave = async () => {
+    location.hash = '/customers/index';
+    await user.tell(models.changed);
+  };
+  await saveOffline('Kadamba Metals');
+  await edit();
+  await comeOnline();
+  user.trigger(new_lead.autoSave, 'shop_name', 'Kadamba and Sons');
+  await leave();
+  await restart();
+  await leave();
+  await comeOnline();
+  expect([batches(), shopName()]).toEqual([[], 'Kadamba and Sons']);
+  await save();
+  await leave();
+  expect([batches(), namesIn(WAITING)]).toEqual([[], []]);
+
+  await saveOffline('Only looked at');
+  await edit();
+  await comeOnline();
+  expect(batches()).toEqual([]);
+  const release = user.hold(SUBMIT);
+  await leave();
+  expect(model.getState().onTheirWay).toMatchObject([{ shop_name: 'Only looked at' }]);
+  await show();
+  expect(shopName()).toBeNull();
+  await release();
+  expect([batches().length, namesIn(WAITING), model.getState().onTheirWay]).toEqual([1, [], []]);
 });
 
 test('an edited lead that is saved without a network takes its own place', async () => {

@@ -23,6 +23,7 @@ export interface LeadInHand {
 
 const NEW_LEAD: LeadInHand = { id: 'newlead' };
 const ADDRESS = 'lead_address';
+const PAGES = /^#\/new_lead\/[^/]+(\/call_history)?$/;
 
 /** The form of a new lead, which is open for one lead after the other. */
 export class LeadForm extends LeadContactsActions(AddressSelectActions(FormStateMachine)) {
@@ -37,7 +38,7 @@ export class LeadForm extends LeadContactsActions(AddressSelectActions(FormState
       path: '/vantro/new_lead_meta_form.php',
       submitPath: '/vantro/new_lead.php',
       context,
-      pages: /^#\/new_lead\/[^/]+(\/call_history)?$/,
+      pages: PAGES,
       postCompile: () => this.fillIn(),
     });
   }
@@ -57,7 +58,7 @@ export class LeadForm extends LeadContactsActions(AddressSelectActions(FormState
    * that was edited when the app was closed is taken up again.
    */
   open(): Promise<void> {
-    this.lead ??= this.storedLeads.find((lead) => this.isHalfFilled(lead)) ?? NEW_LEAD;
+    this.lead ??= this.halfEdited ?? NEW_LEAD;
     const data = readJson<FormDefinition | undefined>(this.storage, 'new_lead_form', undefined);
     return this.init({ id: this.lead.id, data });
   }
@@ -81,8 +82,15 @@ export class LeadForm extends LeadContactsActions(AddressSelectActions(FormState
   }
 
   /** Whoever opens the form again finds another lead in it. */
-  letGo({ id }: LeadInHand): void {
+  letGo({ id }: Pick<LeadInHand, 'id'>): void {
     if (this.lead?.id === id) this.lead = undefined;
+  }
+
+  /** Whether the user works on a stored lead. One that was only looked at is free again once its page is left. */
+  isEditing(lead: OfflineLeadRecord): boolean {
+    const inHand = this.lead ?? this.halfEdited;
+    if (inHand?.id !== idOf(lead)) return false;
+    return PAGES.test(location.hash) || this.isHalfFilled(inHand);
   }
 
   override forget(): void {
@@ -98,12 +106,17 @@ export class LeadForm extends LeadContactsActions(AddressSelectActions(FormState
     if (this.getField(follower)) super.answer(follower, null);
   }
 
+  /** The stored lead that was being edited when the app was closed. */
+  private get halfEdited(): LeadInHand | undefined {
+    return this.storedLeads.find((lead) => this.isHalfFilled(lead));
+  }
+
   private get storedLeads(): readonly LeadInHand[] {
     return this.offlineLeads.all.map((lead) => this.editOf(lead));
   }
 
   private editOf(lead: OfflineLeadRecord): LeadInHand {
-    return { id: String(lead.timestamp), edited: lead, begin: () => this.editLead(lead) };
+    return { id: idOf(lead), edited: lead, begin: () => this.editLead(lead) };
   }
 
   private turnTo(next: () => LeadInHand): void {
@@ -124,3 +137,5 @@ export class LeadForm extends LeadContactsActions(AddressSelectActions(FormState
     begin();
   }
 }
+
+export const idOf = ({ timestamp }: OfflineLeadRecord): string => String(timestamp);

@@ -2,9 +2,9 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { OfflineLeadRecord } from '../../context/events/new_lead';
 import type { FormOwner, SubmittableData } from '../../lib/state_machine/form_options';
-import { LeadBatch } from '../../lib/state_machine/lead_batch';
 import type { KeyValueStorage } from '../../lib/storage';
-import { LeadForm, type LeadInHand } from './lead_form';
+import { LeadBatch } from './lead_batch';
+import { idOf, LeadForm, type LeadInHand } from './lead_form';
 import { firstNumberOf, OfflineLeads } from './offline_leads';
 import { NOT_STORED, storedMessage } from './offline_messages';
 
@@ -16,7 +16,7 @@ export class NewLead implements FormOwner {
   readonly form: LeadForm;
   private readonly offlineLeads: OfflineLeads;
   private readonly batch: LeadBatch;
-  private readonly onTheirWay = new Set<LeadInHand>();
+  private readonly beingSaved = new Set<LeadInHand>();
   private isFromCallHistory = false;
   private usersBefore = 0;
 
@@ -26,7 +26,7 @@ export class NewLead implements FormOwner {
   ) {
     this.offlineLeads = new OfflineLeads(storage);
     this.form = new LeadForm(this, storage, this.offlineLeads);
-    this.batch = new LeadBatch(bus);
+    this.batch = new LeadBatch(bus, this.offlineLeads.waiting, (leads) => this.takeFree(leads));
   }
 
   getState() {
@@ -34,6 +34,8 @@ export class NewLead implements FormOwner {
       actionable: this.form.getState(),
       offlineLeads: this.offlineLeads.waiting.read(),
       failedToSync: this.offlineLeads.refused.read(),
+      /** Can't be edited until the server has said whether it takes them. */
+      onTheirWay: this.batch.onItsWay,
       /** The form has to be opened for each user, also where the page stays when an impersonation ends. */
       usersBefore: this.usersBefore,
     };
@@ -64,22 +66,22 @@ export class NewLead implements FormOwner {
   }
 
   async takeAction(): Promise<void> {
-    const { form, onTheirWay } = this;
+    const { form, beingSaved } = this;
     const { inHand: lead } = form;
     const { validations, loading } = form.getState();
     if (!validations.model || loading) return;
-    onTheirWay.add(lead);
+    beingSaved.add(lead);
     await form.takeAction({
       data: this.dataBeside(lead),
       accepted: () => lead.edited && this.offlineLeads.remove(lead.edited),
       success: ({ wasLeft }) => {
         if (!wasLeft) this.startOver(FORM);
       },
-      failure: () => onTheirWay.delete(lead),
+      failure: () => beingSaved.delete(lead),
       saveLocal: (...submission) => this.saveLocal(lead, ...submission),
     });
     // The server has it, whether or not the user has closed the message about that.
-    if (onTheirWay.delete(lead)) form.letGo(lead);
+    if (beingSaved.delete(lead)) form.letGo(lead);
   }
 
   syncOfflineLeads(leads: readonly unknown[]): Promise<void> {
@@ -92,9 +94,17 @@ export class NewLead implements FormOwner {
 
   /** Leaves nothing of one user to the next but the leads that the phone keeps. */
   reset(): void {
-    this.onTheirWay.clear();
+    this.beingSaved.clear();
     this.isFromCallHistory = false;
     this.usersBefore++;
+  }
+
+  /** Leaves out what is being corrected or saved: the server would get it twice. Nobody can open the others now. */
+  private takeFree(leads: readonly OfflineLeadRecord[]): readonly OfflineLeadRecord[] {
+    const saved = [...this.beingSaved].map(({ id }) => id);
+    const free = leads.filter((lead) => !saved.includes(idOf(lead)) && !this.form.isEditing(lead));
+    for (const lead of free) this.form.letGo({ id: idOf(lead) });
+    return free;
   }
 
   /** What is sent with the fields. Of a lead that began with a number, the server hears whether that was a call. */

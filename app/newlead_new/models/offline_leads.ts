@@ -2,7 +2,7 @@ import type { OfflineLeadRecord } from '../../context/events/new_lead';
 import { personsIn } from '../../lib/forms/lead_contacts/persons';
 import type { KeyValueStorage } from '../../lib/storage';
 import { recordsIn } from '../../lib/values';
-import { StoredList } from './stored_list';
+import { StoredList, without } from './stored_list';
 
 /** What the server says about one lead of a batch. */
 interface LeadSyncResult {
@@ -31,13 +31,14 @@ export class OfflineLeads {
 
   /** Stores a lead, in place of the one that it was made from. Tells whether there was room for it. */
   add(lead: OfflineLeadRecord, edited?: OfflineLeadRecord): boolean {
-    if (!this.waiting.write([lead, ...without(edited, this.waiting)])) return false;
-    if (edited) this.refused.write(without(edited, this.refused));
+    const before = edited ? [edited] : [];
+    if (!this.waiting.write([lead, ...without(before, this.waiting.read())])) return false;
+    if (edited) this.refused.write(without(before, this.refused.read()));
     return true;
   }
 
   remove(lead: OfflineLeadRecord): void {
-    for (const list of [this.waiting, this.refused]) list.write(without(lead, list));
+    for (const list of [this.waiting, this.refused]) list.write(without([lead], list.read()));
   }
 
   /** Follows the server's answer to a batch. Leads that it doesn't mention go on waiting. */
@@ -54,9 +55,6 @@ export class OfflineLeads {
     this.waiting.write(haveMoved ? left.filter((lead) => !resultOf(lead)) : left);
   }
 }
-
-const without = (lead: OfflineLeadRecord | undefined, list: StoredList): OfflineLeadRecord[] =>
-  list.read().filter(({ timestamp }) => timestamp !== lead?.timestamp);
 
 /** The number, or what else there is, of the person to ask for at the shop. */
 export const firstNumberOf = ({ contact_list }: OfflineLeadRecord): string | null =>

@@ -38,6 +38,13 @@ export class StoredList {
   }
 }
 
+/** The leads that aren't among the others. Each is known by its time. */
+export const without = (
+  others: readonly OfflineLeadRecord[],
+  leads: readonly OfflineLeadRecord[],
+): readonly OfflineLeadRecord[] =>
+  leads.filter(({ timestamp }) => !others.some((other) => other.timestamp === timestamp));
+
 function parsed(text: string | null): unknown {
   try {
     return text && JSON.parse(text);

@@ -13,13 +13,15 @@ interface Props {
   lead: OfflineLeadRecord;
   /** The row says why, in place of how to find the shop. */
   isRefused: boolean;
+  /** What was changed now would reach the server as another lead. */
+  isOnItsWay: boolean;
 }
 
 /** A lead that is kept on this phone. A tap opens it in the form. */
-export const OfflineLead = memo(({ lead, isRefused }: Props) => (
-  <li class={classes('row', useArrival())}>
+export const OfflineLead = memo(({ lead, isRefused, isOnItsWay }: Props) => (
+  <li class={classes('row', isOnItsWay && 'shut', useArrival())}>
     <DateBlock date={lead.timestamp} />
-    <button type="button" class="row-text" onClick={() => edit(lead)}>
+    <button type="button" class="row-text" disabled={isOnItsWay} onClick={() => edit(lead)}>
       <span class="row-title caps">{textOf(lead.shop_name)}</span>
       {isRefused ? (
         <span class="row-line two">{`ERROR:  ${textOf(lead.message) ?? ''}`}</span>

@@ -11,10 +11,11 @@ import { OfflineLead } from './offline_lead';
 interface Props {
   offlineLeads: readonly OfflineLeadRecord[];
   failedToSync: readonly OfflineLeadRecord[];
+  onTheirWay: readonly OfflineLeadRecord[];
 }
 
 /** The leads that this phone keeps: those that wait for a network, and those that the server has refused. */
-export function OfflineLeads({ offlineLeads, failedToSync }: Props) {
+export function OfflineLeads({ offlineLeads, failedToSync, onTheirWay }: Props) {
   const [active, setActive] = useState('pending');
   const tabs = [
     { id: 'pending', label: 'Yet to Sync', leads: offlineLeads, empty: 'No offline requests yet!' },
@@ -22,6 +23,7 @@ export function OfflineLeads({ offlineLeads, failedToSync }: Props) {
   ].map((tab) => ({ ...tab, count: tab.leads.length || null }));
   const shown = tabs.find(({ id }) => id === active);
 
+  const sent = onTheirWay.map(({ timestamp }) => timestamp);
   const select = (tab: string) => {
     trackEvent('offline_leads', 'list/index');
     setActive(tab);
@@ -31,7 +33,14 @@ export function OfflineLeads({ offlineLeads, failedToSync }: Props) {
       <Tabs tabs={tabs} active={active} onSelect={select} />
       <div key={active} class="infinite-scroll">
         <RowBlocks rows={shown?.leads ?? []}>
-          {(lead) => <OfflineLead key={lead.timestamp} lead={lead} isRefused={active === 'failedsync'} />}
+          {(lead) => (
+            <OfflineLead
+              key={lead.timestamp}
+              lead={lead}
+              isRefused={active === 'failedsync'}
+              isOnItsWay={sent.includes(lead.timestamp)}
+            />
+          )}
         </RowBlocks>
         {!shown?.count && <EmptyState icon={CloudUpload}>{shown?.empty}</EmptyState>}
       </div>

@@ -1,0 +1,61 @@
+import type { EventBus } from '../../context/bus';
+import { events } from '../../context/events';
+import type { OfflineLeadRecord } from '../../context/events/new_lead';
+import { currentSession } from '../../context/request_hook';
+import { request } from '../../lib/request';
+import { recordsIn } from '../../lib/values';
+import { type StoredList, without } from './stored_list';
+
+const PATH = '/vantro/new_lead.php?purpose=sync_offline_leads';
+
+type Leads = readonly OfflineLeadRecord[];
+
+/**
+ * Sends the leads that were saved without a network: one batch at a time, none before somebody is signed in, and no
+ * lead before its user is done with it. The server's answer about each of them goes round as an event.
+ */
+export class LeadBatch {
+  private sent: Leads = [];
+  /** Go out as soon as that is possible. */
+  private due: Leads = [];
+
+  constructor(
+    private readonly bus: EventBus,
+    private readonly stored: StoredList,
+    /** Picks those that nobody is working on. */
+    private readonly free: (leads: Leads) => Leads,
+  ) {
+    bus.bind(events.models.changed, () => {
+      // Whatever changes now is followed by the page that belongs to it.
+      if (this.due.length > 0) queueMicrotask(() => this.sendDue());
+    });
+  }
+
+  /** What the server hasn't answered yet. */
+  get onItsWay(): Leads {
+    return this.sent;
+  }
+
+  send(leads: readonly unknown[]): Promise<void> {
+    this.due = without(this.sent, recordsIn<OfflineLeadRecord>(leads));
+    return this.sendDue();
+  }
+
+  private async sendDue(): Promise<void> {
+    if (this.due.length === 0 || this.sent.length > 0 || !currentSession()?.loggedIn) return;
+    // A lead may have been saved, or made anew, since it became due.
+    const gone = without(this.stored.read(), this.due);
+    const due = without(gone, this.due);
+    const leads = this.free(due);
+    this.due = without(leads, due);
+    if (leads.length === 0) return;
+
+    this.sent = leads;
+    this.bus.trigger(events.models.changed);
+    const outcome = await request(PATH, { method: 'POST', json: leads });
+    this.sent = [];
+    if (outcome.ok) this.bus.trigger(events.new_lead.postSync, outcome.value);
+    else console.warn('Problem in syncing offline saved leads');
+    this.bus.trigger(events.models.changed);
+  }
+}
