@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
+import { acceptDialogs, openFromMenu } from './support/page';
 import { expect, test } from './support/test';
 
 const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
@@ -251,6 +252,45 @@ test.describe('signed in', () => {
     await expect(page).toHaveURL(/#\/tomorrow_reminders\/appointments\/index$/);
     await rows(page).first().getByRole('button', { name: 'PLAN' }).click();
     await expect(page).toHaveURL(/#\/appointments\/tomorrow_plan\/action$/);
+  });
+
+  test('what the plan or the daily report looks for stays with them, and the home page shows all', async ({
+    page,
+  }) => {
+    acceptDialogs(page);
+    const showsAll = () => expect(tab(page, 'Appointments 46')).toBeVisible();
+    await page.goto('/#/tomorrow_plan/home');
+    await page.getByRole('button', { name: '2 Tmrw' }).first().click();
+    await expect(rows(page)).toHaveCount(2);
+    await page.goBack();
+    await openFromMenu(page, 'Reminders');
+    await showsAll();
+    await page.goBack();
+
+    await page
+      .getByRole('button', { name: /Total$/ })
+      .first()
+      .click();
+    await rows(page).getByRole('button').first().click();
+    await expect(page).toHaveURL(/#\/tomorrow_reminders\/appointments\/index$/);
+    const group = rows(page).filter({ hasText: 'Product Demo' });
+    const others = rows(page).filter({ hasNotText: 'Product Demo' });
+    await expect(group.first()).toBeVisible();
+    await openFromMenu(page, 'Reminders');
+    await showsAll();
+    await expect(others).not.toHaveCount(0);
+    await page.goBack();
+    await expect(others).toHaveCount(0);
+    await expect(group.first()).toBeVisible();
+
+    await page.goto('/#/daily_reports/reports');
+    await page.getByLabel('Report Date').fill(daysFromNow(0));
+    await page.getByRole('button', { name: 'APPOINTMENT 03' }).click();
+    await expect(tab(page, 'Appointments 3')).toBeVisible();
+    await page.goBack();
+    await expect(page.getByRole('button', { name: 'APPOINTMENT 03' })).toBeVisible();
+    await openFromMenu(page, 'Reminders');
+    await showsAll();
   });
 
   test('a form that a notification led away from is found again as it was, and saved for its own reminder', async ({

@@ -31,12 +31,18 @@ export function RemindersListeners(bus: EventBus, models: ReminderModels): void 
   bindAll(events.models.customer_changed, (tab) => tab.purgeCache());
   bindAll(reminders.clear, (tab) => tab.clear());
   bus.bind(reminders.updateDateFilter, (date, purpose) => {
-    appointments.updatePurpose(purpose);
+    appointments.updatePurpose(purpose, date);
     for (const tab of tabs) tab.setDateString(date, purpose);
   });
   bus.bind(reminders.updateFilterParams, (planDate, purpose, groupId) => {
-    appointments.updatePurpose(purpose);
+    appointments.updatePurpose(purpose, planDate, groupId);
     for (const tab of tabs) tab.setFilterParams(planDate, groupId);
+  });
+  bus.bind(events.daily_reports.init, () => {
+    // The day that the report had opened the lists for is over once the user is back there.
+    if (appointments.getState().digest.purpose === 'daily_report') {
+      bus.trigger(reminders.updateFilterParams, null, null, null);
+    }
   });
   bindAll(events.login.switch_user, (tab) => tab.reset());
   bus.bind(events.login.switch_user, () => counts.reset());

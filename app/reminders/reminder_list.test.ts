@@ -183,6 +183,13 @@ test('filters are chosen for all tabs, and count from "Go" on', async () => {
   expect(page.list('appointments').filtered).toBe(true);
   await open('supports');
   expect(page.rows('supports')).toHaveLength(11);
+
+  page.trigger(followups.changeDateFilter, '2099-01-01');
+  page.trigger(reminders.clear);
+  for (const [tab, purpose] of TABS) {
+    await open(tab);
+    expect(page.listsAskedFor().at(-1)).toBe(`offset=0&page_size=20&purpose=${purpose}&date=2099-01-01`);
+  }
 });
 
 test('daily planning opens the lists by a date or a group, and leaves them as they were', async () => {

@@ -12,9 +12,12 @@ export class Appointments extends ReminderTab {
     return this.reminder?.cust_id ?? null;
   }
 
-  updatePurpose(purpose: PagePurpose | null): void {
+  /** Takes note of what the page is for, and of the day and group that daily planning chooses for it. */
+  updatePurpose(purpose: PagePurpose | null, date: string | null, groupId: string | null = null): void {
     this.update(({ digest }) => {
       digest.purpose = purpose;
+      if (purpose === 'plan' || purpose === 'today')
+        digest.planned = date ? { purpose, date, groupId } : null;
     });
   }
 

@@ -8,6 +8,13 @@ import type {
 import type { FormState } from '../../lib/state_machine/types';
 import { type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 
+/** What daily planning has opened the lists with: the reminders of a day, or those of one group until then. */
+export interface PlannersChoice {
+  readonly purpose: PagePurpose;
+  readonly date: string;
+  readonly groupId: string | null;
+}
+
 /** The state of one tab. */
 export interface ReminderTabState {
   /** What came from the server. */
@@ -35,6 +42,8 @@ export interface ReminderTabState {
     groupId: string | null;
     /** Kept by the appointments, for the whole page. */
     purpose: PagePurpose | null;
+    /** Kept likewise, also while the plain lists are shown. The lists of planning show it again. */
+    planned: PlannersChoice | null;
     /** The forms. One that was never opened is absent. */
     actionable?: FormState;
     /** Of the supports alone. */
@@ -59,6 +68,7 @@ export const NO_REMINDERS: ReminderTabState = {
     tillDate: '',
     groupId: null,
     purpose: null,
+    planned: null,
   },
 };
 

@@ -91,19 +91,38 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
 
 /** Has the list loaded that the user comes to see, unless it is there already. */
 function useLoadedList(reminders: RemindersState, tab: ReminderTabKey, options: RouteOptions): void {
-  const { action, subAction, purpose } = options;
+  const { action } = options;
   const isIndex = action === 'index';
   const { outdated, reminders: rows } = reminders[tab].expel;
-  // Daily planning has chosen some of the reminders. The plain lists show all of them again.
-  const afterPlan =
-    isIndex && !subAction && purpose !== 'plan' && Boolean(reminders.appointments.digest.tillDate);
+  const isChanging = usePlannersChoice(reminders.appointments, options);
   // The lists of a field worker also load behind a reminder that a notification opened.
-  const wanted = !afterPlan && outdated && (isIndex || (!rows && tab !== 'supports'));
-
-  useLayoutEffect(() => {
-    if (afterPlan) BUS.trigger(events.reminders.updateFilterParams, null, null, null);
-  }, [afterPlan]);
+  const wanted = !isChanging && outdated && (isIndex || (!rows && tab !== 'supports'));
   useLayoutEffect(() => {
     if (wanted) BUS.trigger(events.reminders[tab].list);
   }, [wanted, tab]);
+}
+
+/**
+ * Daily planning chooses a day or a group for its own lists alone: the plain ones show all reminders again, and the
+ * way back to those of planning what they were opened with. Tells whether the lists are about to change so.
+ */
+function usePlannersChoice(
+  { digest }: ReminderTabState,
+  { action, subAction, purpose }: RouteOptions,
+): boolean {
+  const { planned } = digest;
+  const isPlanning = purpose === 'plan';
+  const isInForce = planned?.purpose === digest.purpose;
+  const isChanging =
+    action === 'index' && planned !== null && (isPlanning ? !isInForce : isInForce && !subAction);
+
+  useLayoutEffect(() => {
+    if (!isChanging) return;
+    const { updateDateFilter, updateFilterParams } = events.reminders;
+    if (!isPlanning) BUS.trigger(updateFilterParams, null, null, null);
+    else if (planned.groupId) {
+      BUS.trigger(updateFilterParams, planned.date, planned.purpose, planned.groupId);
+    } else BUS.trigger(updateDateFilter, planned.date, planned.purpose);
+  }, [isChanging, isPlanning]);
+  return isChanging;
 }
