@@ -28,6 +28,11 @@ test('a new partner waits for approval over a restart, and begins with the first
   await expect(page.getByText('Wrong one-time password.')).toBeVisible();
   await expect(page.getByText('Registration Successful!')).toHaveCount(0);
   await page.getByRole('link', { name: 'Enter OTP again' }).click();
+  await expect(page.getByPlaceholder('Enter OTP')).toHaveValue('');
+
+  await page.goto('about:blank');
+  await page.goto('/');
+  await page.getByRole('link', { name: 'Enter OTP again' }).click();
   await enterPassword(page, '12345');
   await expect(page.getByRole('heading', { name: 'Registration Successful!' })).toBeVisible();
 
@@ -45,7 +50,9 @@ test('a new partner waits for approval over a restart, and begins with the first
   await expect(page.getByText('5550700002')).toBeVisible();
 });
 
-test('whoever is refused goes back and corrects the number', async ({ page }) => {
+test('whoever is refused corrects the number, tries again without a network, and registers once', async ({
+  page,
+}) => {
   await register(page, '5550700003');
   await expect(page.getByText('belongs to a partner already')).toBeVisible();
   await button(page, 'Ok').click();
@@ -56,8 +63,18 @@ test('whoever is refused goes back and corrects the number', async ({ page }) =>
   await page.getByPlaceholder('Enter mobile number').fill('5550700001');
   await button(page, 'Register').click();
   await button(page, 'Proceed').click();
+  const messages: string[] = [];
+  page.on('dialog', (dialog) => {
+    messages.push(dialog.message());
+    return dialog.accept();
+  });
+  await page.route('**/partner_registration.php', (route) => route.abort(), { times: 1 });
   await enterPassword(page, '12345');
+  await expect.poll(() => messages).toHaveLength(2);
+  await button(page, 'Verify OTP').click();
   await expect(page.getByText('Welcome, meera!')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/new_lead\/summary$/);
 });
 
 test('a registration is no way into an account for whoever has the phone next', async ({ page }) => {

@@ -1,6 +1,5 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
-import type { PartnerRegistration } from '../context/events/login';
 import { UserAuthorization } from '../lib/user_authorization';
 import { waitingPartner } from '../lib/waiting_partner';
 import type { MasterStore } from '../master/master';
@@ -8,6 +7,7 @@ import { type DialerSession, startDialer } from '../platform/dialer';
 import { homeOf } from '../redirect';
 import { apiContext } from '../settings';
 import type { Login } from './models/login';
+import type { RegisteredPartner } from './models/stored_session';
 
 export type Masters = Pick<MasterStore, 'init' | '_flushCache' | 'getState'>;
 
@@ -30,7 +30,7 @@ export class IdentityChanges {
     this.redraw();
   }
 
-  async loginPartner(registration: PartnerRegistration): Promise<void> {
+  async loginPartner(registration: RegisteredPartner): Promise<void> {
     this.model.setLoginData(registration);
     this.introduceToChat();
     if (!(await this.loadMasters())) return;

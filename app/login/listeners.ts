@@ -2,6 +2,7 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { waitingPartner } from '../lib/waiting_partner';
 import { stopDialer } from '../platform/dialer';
+import { forgetCredentials } from '../push/registration';
 import { IdentityChanges, type Masters } from './identity_changes';
 import type { Login } from './models/login';
 
@@ -13,6 +14,7 @@ export function loginListeners(model: Login, bus: EventBus, { masterStore }: { m
     waitingPartner.forget();
     model.logout();
     stopDialer();
+    forgetCredentials();
   };
 
   bus.bind(login.autoSave, (input, value) => model.autoSave(input, value));

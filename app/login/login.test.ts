@@ -131,6 +131,7 @@ test('what a successful answer leaves out is forgotten, not kept from the last u
       registeredPartner: 'true',
       partnerWelcomeMsg: 'Welcome',
       client_menus_visit_count: '{"gst":3}',
+      last_cloud_call: '5551185578',
     },
     { [LOGIN]: accepted({ name: null }) },
   );

@@ -11,4 +11,5 @@ export const config = {
     deviceStorage.setItem(keyOf(key), typeof value === 'string' ? value : JSON.stringify(value));
   },
   get: (key: Key): string | null => deviceStorage.getItem(keyOf(key)),
+  remove: (key: Key): void => deviceStorage.removeItem(keyOf(key)),
 };

@@ -35,6 +35,9 @@ export async function initNotification(bus: EventBus, user: PushUser): Promise<v
   onPushMessage((message) => receive(bus, message));
 }
 
+/** The credentials of a session that has ended have no business on the phone. */
+export const forgetCredentials = (): void => config.remove('headers');
+
 async function register(phone: DeviceInformation, user: PushUser): Promise<boolean> {
   const url = `${apiContext}/vantro/register_device.php`;
   const headers = { authtoken: user.authToken ?? '', key: user.key ?? '', currentversion: currentAppVersion };

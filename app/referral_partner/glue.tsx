@@ -1,10 +1,11 @@
 import type { ComponentChild } from 'preact';
+import { useLayoutEffect } from 'preact/hooks';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { ListHeader } from '../lib/views/list_header';
 import { Loader } from '../lib/views/loader';
 import { ProfileHeader } from '../lib/views/profile_header';
 import type { PageFunction } from '../pages';
-import type { RouteOptions } from '../routes';
+import { type RouteOptions, router } from '../routes';
 import type { RegistrationState } from './models/registration';
 import { ContactsOTP } from './views/contacts_otp';
 import { GetBackToUPage } from './views/get_back_to_you_page';
@@ -30,6 +31,7 @@ function registrationScreens(
   { action, subAction }: RouteOptions,
   details: RegistrationState,
 ): ComponentChild[] {
+  if (isOver(action, details)) return [<GoHome key="home" />];
   switch (action) {
     case 'contacts_otp':
       return [<ListHeader title="Registration" />, <ContactsOTP key={action} details={details} />];
@@ -47,6 +49,16 @@ function registrationScreens(
     default:
       return [];
   }
+}
+
+/** Back from the greeting lies the way to it, which would begin another registration. */
+const isOver = (action: string | undefined, { otp_response }: RegistrationState): boolean =>
+  otp_response?.status === 'success' && (action === 'contacts_otp' || action === 'installed_by_alert');
+
+/** The log-in page, from which the registration began, leads a partner home. */
+function GoHome() {
+  useLayoutEffect(() => router.returnTo('/login'), []);
+  return null;
 }
 
 const profileScreens: PageFunction<'referralPartner'> = (components, props) => {

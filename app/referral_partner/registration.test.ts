@@ -136,7 +136,7 @@ test('a partner waits for approval, and leaves nothing behind that would sign in
 const OFFLINE = 'Unable to reach Tallis, Please check if you are online and try again.';
 
 test.each([
-  ['without a network', () => Response.error(), [OFFLINE, 'Problem in verifying OTP'], ['/login']],
+  ['without a network', () => Response.error(), [OFFLINE, 'Problem in verifying OTP'], []],
   ['with a reason', () => Response.json({ message: 'Too late' }, { status: 400 }), ['Too late'], ['/login']],
   ['without a word', () => new Response(''), ['Empty response from server.'], []],
   ['for an old app', () => Response.json({ message: 'Update' }, { status: 426 }), [], []],
@@ -151,7 +151,7 @@ test.each([
   await enter('12345');
   expect(stranger.alerts).toEqual(alerts);
   expect(stranger.routes).toEqual(routes);
-  expect(model.getState().loading).toBe(false);
+  expect(model.getState()).toMatchObject({ loading: false, enteredOtp: '12345' });
 });
 
 test('an answer that comes after the user has left opens no page, and still gets the partner in', async () => {

@@ -5,5 +5,6 @@ import { ReferralPartner } from './models/referral_partner';
 export function start(bus: EventBus): ReferralPartner {
   const model = new ReferralPartner(bus);
   ReferralPartnerListeners(bus, model);
+  model.takeUp();
   return model;
 }

@@ -1,6 +1,5 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import type { PartnerRegistration } from '../../context/events/login';
 import { CONNECT_URL, setTaskManagerUrl } from '../../lib/app_defaults';
 import { type Failure, failed, failureText, type Outcome, SUPERSEDED, succeeded } from '../../lib/outcome';
 import type { KeyValueStorage } from '../../lib/storage';
@@ -13,6 +12,7 @@ import { type LoginAnswer, requestLogin } from './login_request';
 import { demandsOn, isComplete, rememberedUser, stateFrom } from './login_state';
 import { type SwitchedEmployee, switchTo } from './role_switch';
 import {
+  type RegisteredPartner,
   storeImpersonation,
   storeLogin,
   storeLogout,
@@ -51,9 +51,10 @@ export class Login extends BeforeLogin {
   }
 
   /** Signs in a partner whose registration the server has accepted. */
-  setLoginData(registration: PartnerRegistration): void {
+  setLoginData(registration: RegisteredPartner): void {
     storePartner(this.storage, registration);
     this.begin(registration);
+    this.registerForPush();
   }
 
   /** Ends the session on this phone; the server is not told. */

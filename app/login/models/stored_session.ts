@@ -16,7 +16,10 @@ const OF_EVERY_USER = {
   'fieldDesk.key': 'key',
 } as const;
 
-/** What only the log-in brings. A partner who has just registered has none of it. */
+/** A new partner signs in with the server's answer, and is known by the number that was registered. */
+export type RegisteredPartner = PartnerRegistration & { readonly mobile_no?: string | null };
+
+/** What only the log-in brings. Of a partner who has just registered, all but the mobile number is unknown. */
 const OF_LOGIN = {
   activeAccount: 'user_account',
   user_account_alias: 'user_account',
@@ -39,6 +42,8 @@ const OF_SOME_USERS = [
   'zeb_notification_client.ns_user_auth_token',
   UNSAVED_ANSWERS,
   'daily_report_time_spent',
+  // The number that is dialled again.
+  'last_cloud_call',
 ];
 
 export function storeLogin(storage: KeyValueStorage, user: string, answer: LoginAnswer): void {
@@ -56,10 +61,11 @@ export function storeLogin(storage: KeyValueStorage, user: string, answer: Login
   }
 }
 
-export function storePartner(storage: KeyValueStorage, answer: PartnerRegistration): void {
+export function storePartner(storage: KeyValueStorage, answer: RegisteredPartner): void {
   makeRoomFor(answer.user, storage);
   keep(storage, 'fieldDesk.user', answer.user);
   for (const [key, field] of Object.entries(OF_EVERY_USER)) keep(storage, key, answer[field]);
+  keep(storage, 'user_mobileNumber', answer.mobile_no);
   keep(storage, 'registeredPartner', true);
 }
 

@@ -39,6 +39,21 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
     return { ...this.state, action: this.profileAction.getState() };
   }
 
+  /** After a restart, a partner whose password was refused can enter another one for the same registration. */
+  async takeUp(): Promise<void> {
+    const { signal } = this.question;
+    const record = waitingPartner.isRefused() ? await waitingPartner.record() : undefined;
+    if (!record || signal.aborted || this.state !== NOTHING_ENTERED) return;
+    const { email_id, mobile_no, lead_code } = record;
+    const message = `Enter the one-time password that was sent to ${mobile_no}.`;
+    this.replace({
+      ...NOTHING_ENTERED,
+      mailId: checkedMail(email_id),
+      mobileNumber: checkedMobile(mobile_no),
+      register_response: { status: 'success', message, lead_code },
+    });
+  }
+
   async getLocationDetails(): Promise<void> {
     this.place = (await findPhone()) ?? this.place;
   }
@@ -118,17 +133,22 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
   }
 
   /** Signs the partner in, or has the phone keep what it takes to try again later. */
-  private async verify(password: object, keep: () => unknown): Promise<void> {
+  private async verify(
+    password: RegistrationRecord & { otp_verified?: true },
+    keep: () => unknown,
+  ): Promise<void> {
     const isInView = pageInView(REGISTRATION_PAGES);
     const openPage = (route: string, isReturn?: boolean) => {
       if (isInView()) this.bus.trigger(events.ui.route, route, isReturn);
     };
     const note = { fallback: 'Problem in verifying OTP', next: () => openPage('/login') };
     await this.ask({ purpose: 'verify_otp', ...password }, note, async (answer) => {
-      this.update((state) => Object.assign(state, { otp_response: answer }));
+      // Whoever enters a password again enters another one.
+      this.update((state) => Object.assign(state, { otp_response: answer, enteredOtp: null }));
       // Whoever has left may have made room for another user.
       if (answer.status === 'success' && isInView()) {
-        this.bus.trigger(events.login.postLogin, answer);
+        const partner = { ...answer, mobile_no: password.mobile_no };
+        this.bus.trigger(events.login.postLogin, partner);
         openPage('/register/welcome_alert', true);
         this.unkeptRecord = undefined;
         await waitingPartner.forget();

@@ -1,5 +1,6 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { classes } from '../../lib/views/classes';
 import { waitingPartner } from '../../lib/waiting_partner';
 import type { RegistrationState } from '../models/registration';
 import { RegistrationPicture } from './registration_picture';
@@ -7,7 +8,7 @@ import './registration.css';
 
 /** Where a partner waits for approval, also after a restart. */
 export function GetBackToUPage({ details }: { details: RegistrationState }) {
-  const { otp_response: answer, register_response: registration } = details;
+  const { otp_response: answer } = details;
   const isRefused = waitingPartner.isRefused();
   return (
     <main class="page bare registration">
@@ -15,14 +16,18 @@ export function GetBackToUPage({ details }: { details: RegistrationState }) {
         <RegistrationPicture isAccepted={!isRefused} />
         {!isRefused && <h1 class="dialog-title">Registration Successful!</h1>}
         <p role="status">{answer ? answer.message : waitingPartner.message()}</p>
-        <button type="button" class="button" onClick={() => BUS.trigger(events.referralPartner.login)}>
-          {waitingPartner.hasRetried() ? 'Retry' : 'Log In'}
-        </button>
         {isRefused && (
-          <a class="button plain" href={`#/register/${registration ? 'verify_otp' : 'contacts_otp'}`}>
+          <a class="button" href="#/register/verify_otp">
             Enter OTP again
           </a>
         )}
+        <button
+          type="button"
+          class={classes('button', isRefused && 'plain')}
+          onClick={() => BUS.trigger(events.referralPartner.login)}
+        >
+          {waitingPartner.hasRetried() ? 'Retry' : 'Log In'}
+        </button>
         <a class="button plain" href="#/login">
           Use another account
         </a>
