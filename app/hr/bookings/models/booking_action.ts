@@ -17,7 +17,7 @@ import { Colleagues } from './colleagues';
 export const NEW_REQUEST = 'request_dsl';
 
 export interface BookingActionState extends WithForms {
-  /** What the open form does; null before the first one was opened. */
+  /** What the open form does; null while none is open. */
   purpose: string | null;
   /** The request that it acts on; null for a new one. */
   id: string | null;
@@ -60,9 +60,7 @@ export class BookingAction extends StateFusion(FeatureModel<BookingActionState>)
   }
 
   init(purpose: string, id: string | null = null): Promise<void> {
-    this.update((state) => {
-      Object.assign(state, { purpose, id });
-    });
+    this.keep(purpose, id);
     return this.form.init({ id, type: purpose, options: { id } });
   }
 
@@ -135,10 +133,18 @@ export class BookingAction extends StateFusion(FeatureModel<BookingActionState>)
     // A step was opened from the request, and that from its list.
     const pages = purpose === NEW_REQUEST ? 1 : 3;
     const success = ({ wasLeft }: Saved) => {
+      // The history can lead back to the form, which is about nothing then.
+      if (this.state.purpose === purpose && this.state.id === id) this.keep(null, null);
       if (wasLeft) this.changed();
       else router.back(pages, '/hr/bookings');
     };
     return this.form.takeAction({ id, type: purpose, success });
+  }
+
+  private keep(purpose: string | null, id: string | null): void {
+    this.update((state) => {
+      Object.assign(state, { purpose, id });
+    });
   }
 }
 

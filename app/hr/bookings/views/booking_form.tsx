@@ -1,8 +1,9 @@
-import { useEffect } from 'preact/hooks';
+import { Luggage } from 'lucide-preact';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { CouponHeader } from '../../../lib/views/coupon_header';
 import { FormBody } from '../../../lib/views/form_body';
+import { NoRecord } from '../../../lib/views/no_record';
 import type { MasterLists } from '../../../master/master_lists';
 import { type BookingActionState, NEW_REQUEST } from '../models/booking_action';
 
@@ -11,24 +12,31 @@ interface Props {
   masterStore: MasterLists;
 }
 
+const NEW_TITLE = 'Booking Request';
 const TITLES: Readonly<Record<string, string>> = {
-  [NEW_REQUEST]: 'Booking Request',
+  [NEW_REQUEST]: NEW_TITLE,
   request_to_cancel: 'Request To Cancel',
 };
 
 /** The form in which a journey or a stay is asked for, or a step is taken on a request. */
 export function BookingForm({ action, masterStore }: Props) {
   const { purpose, id, digest } = action;
-  const { formElements = [], validations, loading = false, failed } = digest.actionable ?? {};
-  const open = () => BUS.trigger(events.hr.bookings.addNew, purpose ?? NEW_REQUEST, id ?? undefined);
-  // Nobody has opened it after a restart, and the history can lead back to a form that has been sent.
-  useEffect(() => {
-    if (formElements.length === 0 && !loading && !failed) open();
-  }, []);
+  if (!purpose) {
+    return (
+      <NoRecord
+        title={NEW_TITLE}
+        icon={Luggage}
+        missing="request"
+        listAddress="/hr/bookings"
+        wayOut="Show the bookings"
+      />
+    );
+  }
+  const { validations, loading = false } = digest.actionable ?? {};
   return (
     <>
       <CouponHeader
-        title={TITLES[purpose ?? NEW_REQUEST] ?? <span class="caps">{purpose}</span>}
+        title={TITLES[purpose] ?? <span class="caps">{purpose}</span>}
         eventRoot={events.hr.bookings}
         modelValid={validations?.model ?? false}
         submitInProgress={loading}
@@ -39,7 +47,7 @@ export function BookingForm({ action, masterStore }: Props) {
         form={digest}
         eventRoot={events.hr.bookings}
         masterStore={masterStore}
-        open={open}
+        open={() => BUS.trigger(events.hr.bookings.addNew, purpose, id ?? undefined)}
       />
     </>
   );
