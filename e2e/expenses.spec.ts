@@ -62,6 +62,18 @@ test.describe('signed in as an employee', () => {
     await expect(rows(page).first().getByRole('img', { name: 'Food' })).toBeVisible();
   });
 
+  test('an edited claim never turns into a new one when the app is closed over it', async ({ page }) => {
+    await page.goto(INDEX);
+    await rows(page).first().getByRole('button').click();
+    await page.getByLabel('Place').fill('Ooty');
+    await page.getByLabel('Place').blur();
+    await page.waitForFunction(() => localStorage.getItem('unsaved_answers')?.includes('Ooty'));
+    await page.reload();
+    await press(page, 'Show the list');
+    await rows(page).first().getByRole('button').click();
+    await expect(page.getByLabel('Place')).toHaveValue('Ooty');
+  });
+
   test('the audit follows the month of the claims', async ({ page }) => {
     await page.goto('/#/expenses/audit/showMore');
     await expect(rows(page)).toContainText([/Waiting for bills/]);

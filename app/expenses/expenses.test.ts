@@ -142,6 +142,21 @@ test('a new claim has no id, and one that is refused stays in the form', async (
   expect(valuesIn(claimForm())).toMatchObject(entry);
 });
 
+test('the list shows the month to which a claim was saved, unless the claim stays in its own', async () => {
+  await load();
+  const { filter } = lists();
+  const claim = editable(0);
+  await open(claim);
+  await user.tell(expenses.take_action, claim);
+  expect(lists().filter).toEqual(filter);
+
+  await open(claim);
+  user.trigger(expenses.autoSave, 'from_date', '2020-04-05T09:00');
+  await user.tell(expenses.take_action, claim);
+  expect(lists().filter).toEqual({ month: '4', year: 2020 });
+  expect(lists().expenses?.map(({ id }) => id)).toEqual([claim.id]);
+});
+
 test('a claim saved late disturbs neither the next one nor the approvals', async () => {
   await load();
   const [one, other] = [editable(0), editable(1)];

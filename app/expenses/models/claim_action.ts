@@ -1,8 +1,10 @@
 import { castDraft } from 'immer';
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
+import type { MonthOfYear } from '../../context/events/arguments';
 import type { ExpenseClaim } from '../../context/events/expenses';
 import { FeatureModel } from '../../context/feature_model';
+import { type DateInput, parseDate } from '../../lib/dates';
 import type { FormOptions, Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
@@ -19,17 +21,25 @@ export interface ClaimActionState extends WithForms {
     /** The claim that is edited; null while a new one is made. */
     expenseSummary: ExpenseClaim | null;
   };
+  /** The form is open for that claim, or for a new one that was being made when the app was closed. */
+  isOpen: boolean;
 }
+
+const NEW_CLAIM = { id: null, type: 'expenses' };
 
 /** The form in which expenses are claimed, or a claim is edited. */
 export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
-  protected state: ClaimActionState = { expel: { expenseSummary: null }, digest: {} };
   readonly actionable = new FormStateMachine({
     ...EXPENSE_FORM_PATHS,
     context: this,
     purpose: 'expenses',
     postCompile: () => this.fillIn(),
   });
+  protected state: ClaimActionState = {
+    expel: { expenseSummary: null },
+    isOpen: this.actionable.isHalfFilled(NEW_CLAIM),
+    digest: {},
+  };
 
   constructor(
     bus: EventBus,
@@ -46,20 +56,31 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
   }
 
   initTakeAction(id: string | null = null, mode?: 'edit'): Promise<void> {
-    return this.actionable.init({ id, type: 'expenses', mode });
+    this.update((state) => {
+      state.isOpen = true;
+    });
+    return this.actionable.init({ ...NEW_CLAIM, id, mode });
   }
 
   takeAction(claim: ExpenseClaim | null): Promise<void> {
+    const month = this.monthAhead(claim);
     return this.actionable.takeAction({
       id: claim?.id,
       custId: claim?.cust_id,
-      success: (saved) => this.onActionTakenSuccess(claim, saved),
+      success: (saved) => this.onActionTakenSuccess(claim, month, saved),
     });
   }
 
   /** Leaves nothing of one user to the next. The form sees to itself. */
   reset(): void {
-    this.bypass(null);
+    this.close();
+  }
+
+  private close(): void {
+    this.update((state) => {
+      state.expel.expenseSummary = null;
+      state.isOpen = false;
+    });
   }
 
   /** The definition is the same for all claims. What was claimed also goes into fields that can't be changed. */
@@ -68,10 +89,23 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
     for (const [fieldId, value] of values) this.actionable.autoSave(fieldId, value, { override: true });
   }
 
-  private onActionTakenSuccess(saved: ExpenseClaim | null, { wasLeft }: Saved): void {
-    this.lists.refreshClaims();
+  /** The month in which the claim stands once it is saved, if that is another than before. */
+  private monthAhead(claim: ExpenseClaim | null): MonthOfYear | undefined {
+    const start = parseDate((this.actionable.getField('from_date')?.value ?? null) as DateInput);
+    if (!start.isValid() || start.isSame(parseDate(claim?.start_datetime ?? null), 'month')) return undefined;
+    return { month: String(start.month() + 1), year: start.year() };
+  }
+
+  private onActionTakenSuccess(
+    saved: ExpenseClaim | null,
+    month: MonthOfYear | undefined,
+    { wasLeft }: Saved,
+  ): void {
+    // Whoever has gone on meanwhile may be looking at another month.
+    if (month && !wasLeft) this.lists.updateFilter(month, true);
+    else this.lists.refreshClaims();
     // The history can lead back to the form, which would be filled with the claim as it was before.
-    if (this.state.expel.expenseSummary === saved) this.bypass(null);
+    if (this.state.expel.expenseSummary === saved) this.close();
     if (!wasLeft) this.bus.trigger(events.ui.route, '/expenses/index', true);
   }
 }

@@ -1,3 +1,4 @@
+import { ReceiptIndianRupee } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
@@ -5,6 +6,7 @@ import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
 import { ActionableSubViewHeader } from '../../lib/state_machine/views/actionable_subview_header';
 import { Container } from '../../lib/state_machine/views/container';
 import { Loader } from '../../lib/views/loader';
+import { NoRecord } from '../../lib/views/no_record';
 import { RetryNote } from '../../lib/views/retry_note';
 import type { MasterLists } from '../../master/master_lists';
 import { router } from '../../routes';
@@ -17,13 +19,20 @@ interface Props {
   masterStore: MasterLists;
 }
 
-/** The form in which expenses are claimed, or a claim is edited. */
-export function ClaimForm({ state, masterStore }: Props) {
+/** The page on which expenses are claimed, or a claim is edited. */
+export const ClaimForm = (props: Props) =>
+  props.state.isOpen ? (
+    <OpenForm {...props} />
+  ) : (
+    <NoRecord title="Expenses" icon={ReceiptIndianRupee} missing="claim" listAddress="/expenses/index" />
+  );
+
+function OpenForm({ state, masterStore }: Props) {
   const { expenseSummary: claim } = state.expel;
   const { formElements = [], validations, local, loading = false, failed } = state.digest.actionable ?? {};
   const isFilled = formElements.length > 0;
   const open = () => loadClaimForm(claim);
-  // Nobody has opened it after a restart, and the history can lead back to a form that has been saved.
+  // A new claim that was being made when the app was closed has not been loaded again.
   useEffect(() => {
     if (!isFilled && !loading && !failed) open();
   }, []);
