@@ -68,6 +68,22 @@ test('a new location is captured, moved and saved', async ({ page }) => {
   await expect(marker(page, 'You are here')).toBeVisible();
 });
 
+test.describe('a phone that does not know where it is', () => {
+  test.use({ permissions: [] });
+
+  test('marks no place as its own', async ({ page }) => {
+    const asked = new Promise((told) => {
+      page.on('dialog', (dialog) => dialog.accept().then(told));
+    });
+    await page.addInitScript(installMapService);
+    await page.goto('/#/maps/edit/C-204400');
+    await asked;
+    await expect(marker(page, 'Stored location')).toBeVisible();
+    await expect(marker(page, 'You are here')).toHaveCount(0);
+    await expect(map(page)).toHaveAttribute('data-centre', '13.082, 80.27');
+  });
+});
+
 test('without a map the customers are listed, and lead to the map app of the phone', async ({ page }) => {
   await page.addInitScript(() => {
     window.open = (address) => {

@@ -6,16 +6,16 @@ import { classes } from '../../lib/views/classes';
 import { ARROW } from './marker_icons';
 import { Pin } from './pin';
 
-/** Where maps start while nobody knows where the device is. */
-export const DEFAULT_CENTRE: Place = { lat: 13.082, lng: 80.27 };
+/** Where maps start while nobody knows where the device is. Nothing is marked there. */
+const DEFAULT_CENTRE: Place = { lat: 13.082, lng: 80.27 };
 
 /** Milliseconds that the map gets to be drawn before the device is asked. */
 const DRAWING_TIME = 200;
 
 export interface DevicePosition {
-  /** The last one that is known, or the default centre. */
-  position: Place;
-  /** The first one that the device gave. */
+  /** The last one that the device gave. */
+  position: Place | null;
+  /** The first one. */
   start: Place | null;
   /** The user waits for a position. */
   locating: boolean;
@@ -26,7 +26,7 @@ export interface DevicePosition {
 
 /** Where the device is, from when the screen opens on. */
 export function useDevicePosition(): DevicePosition {
-  const [position, setPosition] = useState(DEFAULT_CENTRE);
+  const [position, setPosition] = useState<Place | null>(null);
   const [start, setStart] = useState<Place | null>(null);
   const [locating, setLocating] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
@@ -64,6 +64,8 @@ export const LocateButton = ({ locating, locate }: DevicePosition) => (
   </button>
 );
 
-export const DevicePin = ({ place, drops }: { place: Place; drops?: boolean }) => (
-  <Pin place={place} title="You are here" icon={ARROW} drops={drops} />
-);
+/** What the middle of a map is to be: the given place as soon as there is one. */
+export const centreAt = (place: Place | null): Place => place ?? DEFAULT_CENTRE;
+
+export const DevicePin = ({ place, drops }: { place: Place | null; drops?: boolean }) =>
+  place && <Pin place={place} title="You are here" icon={ARROW} drops={drops} />;

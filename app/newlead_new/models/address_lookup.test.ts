@@ -44,6 +44,8 @@ test('without an answer, or with a late one, what was typed is offered', async (
   user.answer(PATH, {}, 500);
   user.trigger(searchStreet, 'Néw Street', '641002', null, take);
   await settled();
-  expect(offered[2]).toEqual(['Nw Street']);
+  user.trigger(searchLocation, 'கோவை வடக்கு', '641002', take);
+  await settled();
+  expect(offered.slice(2)).toEqual([['Nw Street'], ['கோவை வடக்கு']]);
   expect(user.alerts).toEqual([]);
 });

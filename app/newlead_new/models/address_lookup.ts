@@ -16,7 +16,7 @@ class LeadAddressLookup extends Deferrable(OnBus, { cache: false }) {
 
   locations(pincode: string | null, text: string, callback: OptionsCallback): Promise<void> {
     const location = handleCollations(text);
-    return this.suggest(location, { purpose: 'get_location', pincode, location }, callback);
+    return this.suggest(text, { purpose: 'get_location', pincode, location }, callback);
   }
 
   streets(
@@ -27,7 +27,7 @@ class LeadAddressLookup extends Deferrable(OnBus, { cache: false }) {
   ): Promise<void> {
     const street = handleCollations(text);
     const place = { pincode, location: handleCollations(location) };
-    return this.suggest(street, { purpose: 'get_street', ...place, street }, callback);
+    return this.suggest(text, { purpose: 'get_street', ...place, street }, callback);
   }
 
   async forPincode(pincode: string, callback: (address: Query) => void): Promise<void> {
@@ -37,10 +37,13 @@ class LeadAddressLookup extends Deferrable(OnBus, { cache: false }) {
 
   private async suggest(typed: string, query: Query, callback: OptionsCallback): Promise<void> {
     const answer = await this.get<Suggestions | null>(query);
-    const found = answer.ok ? placesIn(answer.value) : [typed];
+    const found = answer.ok ? placesIn(answer.value) : [asSent(typed)];
     callback(null, { options: found.map((place) => ({ label: place, value: place })), complete: false });
   }
 }
+
+/** Of a name in another script nothing is sent. It stands as it was typed, since an empty one says nothing. */
+const asSent = (typed: string): string => (handleCollations(typed).trim() ? handleCollations(typed) : typed);
 
 const placesIn = (answer: Suggestions | null): string[] =>
   answer?.status === 'success'
