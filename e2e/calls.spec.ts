@@ -95,10 +95,25 @@ test('a recording plays over the calls, and going back ends it', async ({ page }
   await button(page, 'Play Audio').click();
   await expect(page).toHaveURL(/#\/daily_report\/call_history\/index\/playback$/);
   await expect(page.locator('iframe')).toHaveAttribute('src', /call\.wav/);
+  const sound = page.frameLocator('iframe').locator('video, audio');
+  await expect.poll(() => sound.evaluate((media: HTMLMediaElement) => media.currentTime)).toBeGreaterThan(0);
   await page.goBack();
   await expect(page).toHaveURL(/#\/daily_report\/call_history\/index$/);
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect(recorded).toBeVisible();
+});
+
+test('a recording’s page reads no session, and can’t take the place of the app', async ({ page }) => {
+  const hostile = `<p>Recording</p><script>
+    document.querySelector('p').append(localStorage.getItem('fieldDesk.key'));
+    top.location = 'about:blank';
+  </script>`;
+  await page.route(/call\.wav/, (route) => route.fulfill({ contentType: 'text/html', body: hostile }));
+  await showCalls(page);
+  await recordedCall(page).click();
+  await button(page, 'Play Audio').click();
+  await expect(page.frameLocator('iframe').getByText('Recording')).toHaveText('Recording');
+  await expect(page).toHaveURL(/playback$/);
 });
 
 test('after a restart in the player one step back leaves the calls', async ({ page }) => {

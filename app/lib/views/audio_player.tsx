@@ -17,7 +17,27 @@ export function AudioPlayer({ clip, label, routingOpts }: Props) {
   const title = label || 'Audio Playback';
   return (
     <Dialog title={title} onClose={() => router.back()}>
-      <iframe class="recording" src={address} title={title} allow="autoplay" />
+      <iframe
+        class="recording"
+        src={address}
+        title={title}
+        allow="autoplay"
+        sandbox={isOwn(address) ? 'allow-same-origin' : 'allow-same-origin allow-scripts'}
+        onLoad={({ currentTarget }) => start(currentTarget)}
+      />
     </Dialog>
   );
+}
+
+/**
+ * What plays a recording can be any page. It must not lead the whole app elsewhere, and where it comes from the app's
+ * own address, its scripts could read the session.
+ */
+const isOwn = (address: string): boolean => new URL(address, location.href).origin === location.origin;
+
+/** Without scripts no sound starts by itself. Pages from elsewhere are closed to the app, and have theirs. */
+function start(frame: HTMLIFrameElement): void {
+  const sound = frame.contentDocument?.querySelector<HTMLMediaElement>('audio, video');
+  // A browser that wants a tap first shows its own button.
+  sound?.play().catch(() => {});
 }
