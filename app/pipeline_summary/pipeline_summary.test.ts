@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { daysFromNow } from '../../demo/days';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
@@ -85,6 +85,19 @@ test('the cards of a tab that was left never stand under another', async () => {
   await user.tell(pipelineSummary.cards, 'independent');
   expect(details()).toMatchObject({ items: [], loading: false, failed: true });
   expect([user.alerts, counts()]).toEqual([['The month is closed'], [0, 0, '17']]);
+});
+
+test('without a network there is one message, and with the cards the counts of all tabs come back', async () => {
+  const fetchAsBefore = vi.mocked(fetch).getMockImplementation();
+  vi.mocked(fetch).mockRejectedValue(new TypeError('Failed to fetch'));
+  user.trigger(pipelineSummary.counts);
+  await user.tell(pipelineSummary.cards, 'hq');
+  expect([user.alerts, counts()]).toEqual([[expect.stringContaining('check if you are online')], [0, 0, 0]]);
+
+  if (fetchAsBefore) vi.mocked(fetch).mockImplementation(fetchAsBefore);
+  await user.tell(pipelineSummary.filter, details().filter);
+  expect(counts()).toEqual([90, '64', 17]);
+  expect(user.alerts).toHaveLength(1);
 });
 
 test('a list is asked for with all that tells it from others, and grows by pages', async () => {

@@ -1,6 +1,6 @@
 import type { PipelineCard, PipelineTab } from '../../context/events/pipeline_summary';
 import { FeatureModel } from '../../context/feature_model';
-import { isDropped } from '../../lib/outcome';
+import { type Failure, isDropped, isOffline } from '../../lib/outcome';
 import { Deferrable } from '../../mixins/deferrable';
 import { Paginatable } from '../../mixins/paginatable';
 import { TABS } from '../tabs';
@@ -23,12 +23,19 @@ export class Counts extends Paginatable(Deferrable(FeatureModel<CountsState>, { 
   override asked = { purpose: 'count' };
   /** The tabs whose cards have told. An answer that is late has no say in them. */
   readonly #told = new Set<PipelineTab>();
+  #isMissing = false;
 
-  async fetch(): Promise<void> {
+  fetch(): Promise<void> {
     this.#told.clear();
     this.replace({ ...NOTHING_COUNTED, loading: true });
+    return this.ask();
+  }
+
+  private async ask(): Promise<void> {
+    this.#isMissing = false;
     const answer = await this.firstPage<Partial<Record<PipelineTab, Count>>>();
     if (isDropped(answer)) return;
+    this.#isMissing = !answer.ok;
     this.update((state) => {
       state.loading = false;
       if (!answer.ok) return;
@@ -38,8 +45,9 @@ export class Counts extends Paginatable(Deferrable(FeatureModel<CountsState>, { 
     });
   }
 
-  /** Takes the figure of the first card. */
+  /** Takes the figure of the first card. Where cards come from, missing counts can be had as well. */
   updateFrom(tab: PipelineTab, [first]: readonly PipelineCard[]): void {
+    if (this.#isMissing) this.ask();
     if (!first || !TABS.some(({ id }) => id === tab)) return;
     this.#told.add(tab);
     this.update((state) => {
@@ -47,8 +55,14 @@ export class Counts extends Paginatable(Deferrable(FeatureModel<CountsState>, { 
     });
   }
 
+  /** The cards, which are asked for at the same time, say already that there is no network. */
+  protected override tellFailure(failure: Failure, isLatest: boolean): void {
+    if (!isOffline(failure)) super.tellFailure(failure, isLatest);
+  }
+
   /** Leaves nothing of one user to the next. */
   reset(): void {
+    this.#isMissing = false;
     this.dropAnswers();
     this.resetPageState();
     this.replace(NOTHING_COUNTED);

@@ -33,7 +33,8 @@ export class PSCards extends Paginatable(Deferrable(FeatureModel<CardsState>, { 
     if (isDropped(answer)) return;
     const items = answer.ok ? recordsIn<PipelineCard>(answer.value) : [];
     this.replace({ items, loading: false, failed: !answer.ok, filter });
-    if (filter.purpose) this.bus.trigger(events.pipelineSummary.updateCounts, filter.purpose, items);
+    if (answer.ok && filter.purpose)
+      this.bus.trigger(events.pipelineSummary.updateCounts, filter.purpose, items);
   }
 
   /** Leaves nothing of one user to the next. */
