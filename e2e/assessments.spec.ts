@@ -16,8 +16,13 @@ test.describe('signed in as an employee', () => {
     const value = page.getByLabel('KPI of last month');
     await expect(page.getByText('KPI of last month')).toBeVisible();
     await expect(page.getByText('* Comments are required')).toBeVisible();
+    await value.fill('96');
     await comments(page).fill('21 of 22 demos\n<b>two</b> renewals moved');
+    await press(page, 'History');
+    await expect(page.getByRole('heading', { name: 'Your KPI' })).toBeVisible();
     await page.reload();
+    await press(page, 'Back');
+    await expect(value).toHaveValue('96');
     await expect(comments(page)).toHaveValue('21 of 22 demos\n<b>two</b> renewals moved');
     for (const [typed, isRefused] of [
       ['121', true],
@@ -84,6 +89,7 @@ test.describe('signed in as a manager', () => {
     await expect(page.getByText('No history yet!')).toBeVisible();
     const own = page.getByRole('heading', { name: 'Your ARP' });
     await expect(own).toHaveCount(0);
+    await expect(page.getByRole('heading', { name: 'ARP of Manoj Pillai' })).toBeVisible();
     await press(page, 'Back');
     await press(page, 'History');
     const periods = page.getByRole('main').getByRole('listitem');

@@ -63,18 +63,20 @@ test('an approval sends what stands in the dialog, and leaves what the user is d
 test('each user has one draft for each assessment, which outlasts a restart and other users', async () => {
   const draftOf = async (type: 'kpi' | 'arp') => {
     await user.tell(agileCPRR.getDetails, type);
-    return state().selfComments;
+    const { data, selfComments } = state();
+    return [data?.self_kpi, selfComments].join('');
   };
   signIn('harpreet', '3');
   await draftOf('arp');
-  write('Ahead of the plan');
+  user.trigger(agileCPRR.updateKPI, 'self', '104');
+  write('% of the plan');
   signIn('sneha', '8');
   expect([await draftOf('kpi'), await draftOf('arp')]).toEqual(['', '']);
   await draftOf('kpi');
   write('Two <br> renewals');
   expect(deviceStorage.getItem('kpi_self_comments')).toBe('Two <br> renewals');
   signIn('harpreet', '3');
-  expect(await draftOf('arp')).toBe('Ahead of the plan');
+  expect(await draftOf('arp')).toBe('104% of the plan');
   signIn('sneha', '8');
   expect(await draftOf('kpi')).toBe('Two <br> renewals');
   // The user acts as another employee.

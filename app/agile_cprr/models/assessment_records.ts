@@ -22,5 +22,9 @@ export function readDetails(answer: unknown): AssessmentDetails {
   return { ...details, team: recordsIn(details?.team) };
 }
 
+/** Whether the user's own value waits to be approved, or is. */
+export const isDeclared = ({ kpi_status: status }: AssessmentDetails): boolean =>
+  status === 'submitted' || status === 'approved';
+
 /** What the pages call the assessment. */
 export const nameOf = (type: AssessmentType): string => type.toUpperCase();

@@ -9,8 +9,8 @@ import { textOf } from '../../lib/state_machine/accepted_form';
 import { submissionAnswer } from '../../lib/state_machine/submission_steps';
 import type { KeyValueStorage } from '../../lib/storage';
 import { Deferrable, presentUser } from '../../mixins/deferrable';
-import { type AssessmentDetails, readDetails } from './assessment_records';
-import { CommentDrafts } from './comment_drafts';
+import { type AssessmentDetails, isDeclared, readDetails } from './assessment_records';
+import { DeclarationDrafts } from './declaration_drafts';
 
 export interface AssessmentsState {
   /** Which assessment the page is about. */
@@ -48,13 +48,13 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>, {
 }) {
   protected state = NOTHING_LOADED;
   override readonly searchPath = '/vantro/agile_cprr.php';
-  private readonly drafts: CommentDrafts;
+  private readonly drafts: DeclarationDrafts;
   /** Another one with each visit to a page. */
   private visit = {};
 
   constructor(bus: EventBus, storage: KeyValueStorage) {
     super(bus);
-    this.drafts = new CommentDrafts(storage);
+    this.drafts = new DeclarationDrafts(storage);
   }
 
   async getDetails(purpose: AssessmentType): Promise<void> {
@@ -68,8 +68,10 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>, {
       state.loading = false;
       if (!answer.ok) return;
       const data = readDetails(answer.value);
-      state.data = castDraft(data);
-      state.selfComments = this.drafts.read(purpose) || typedText(data.comments);
+      const draft = this.drafts.read(purpose);
+      const value = (!isDeclared(data) && draft.value) || data.self_kpi;
+      state.data = castDraft({ ...data, self_kpi: value });
+      state.selfComments = draft.comments || typedText(data.comments);
     });
   }
 
@@ -119,6 +121,8 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>, {
   }
 
   updateKPI(value: string): void {
+    const { purpose } = this.state;
+    if (purpose) this.drafts.write(purpose, 'value', value);
     this.update(({ data }) => {
       if (data) data.self_kpi = value;
     });
@@ -128,7 +132,7 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>, {
   updateEditedComments(comments: string | null, isOwn = false): void {
     const { purpose } = this.state;
     const text = comments ?? '';
-    if (isOwn && purpose) this.drafts.write(purpose, text);
+    if (isOwn && purpose) this.drafts.write(purpose, 'comments', text);
     this.replace({ ...this.state, [isOwn ? 'selfComments' : 'editedComments']: text });
   }
 

@@ -2,7 +2,7 @@ import { History } from 'lucide-preact';
 import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import type { AssessmentType } from '../../context/events/agile_cprr';
+import type { AssessmentType, TeamAssessment } from '../../context/events/agile_cprr';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { EmptyState } from '../../lib/views/empty_state';
 import { Loader } from '../../lib/views/loader';
@@ -15,20 +15,28 @@ import { TimelineElement } from './timeline_element';
 interface Props {
   type: AssessmentType;
   details: AssessmentHistoryState;
+  /** Those whose histories the user can choose. */
+  team: readonly TeamAssessment[] | undefined;
 }
 
 /** What was approved before, for whom the page that led here has asked. */
-export function HistoryView({ type, details: { asked, history, loading } }: Props) {
+export function HistoryView({ type, details: { asked, history, loading }, team }: Props) {
   const load = (employeeId: string) => BUS.trigger(events.agileCPRR.getHistory, employeeId, type);
   useLayoutEffect(() => {
     // After a restart on this page nobody has asked, and it isn't known who was chosen.
     if (asked?.type !== type) load(ownId());
   }, [asked]);
-  const isOwn = String(asked?.employeeId) === ownId();
+  const chosen = String(asked?.employeeId);
+  const member = team?.find(({ emp_id }) => String(emp_id) === chosen);
   return (
     <>
       <main class="page cards" {...useMenuSwipe()}>
-        {isOwn && <h2 class="cards-head">Your {nameOf(type)}</h2>}
+        {chosen === ownId() && <h2 class="cards-head">Your {nameOf(type)}</h2>}
+        {member && (
+          <h2 class="cards-head">
+            {nameOf(type)} of {member.emp_name}
+          </h2>
+        )}
         {asked && !history && !loading && (
           <RetryNote
             message="Could not load the history. Check the network and try again."

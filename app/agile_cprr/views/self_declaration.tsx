@@ -3,7 +3,7 @@ import { events } from '../../context/events';
 import { typedText } from '../../lib/plain_text';
 import { classes } from '../../lib/views/classes';
 import { Pair } from '../../lib/views/pair';
-import type { AssessmentDetails } from '../models/assessment_records';
+import { type AssessmentDetails, isDeclared } from '../models/assessment_records';
 import { CommentsBox } from './comments_box';
 import { PercentageBox } from './percentage_box';
 import { ValueLine } from './value_line';
@@ -51,7 +51,7 @@ export function SelfDeclaration(props: Props) {
           <p class="comments">{typedText(comments)}</p>
         </div>
       )}
-      {kpi_status !== 'approved' && kpi_status !== 'submitted' && <OpenDeclaration {...props} />}
+      {!isDeclared(data) && <OpenDeclaration {...props} />}
     </section>
   );
 }
