@@ -41,6 +41,25 @@ test.describe('a field worker', () => {
   });
 });
 
+test.describe('an interrupted field worker', () => {
+  test.use({ signedInAs: 'kavya' });
+
+  test('finds the month again in the list, with what was put in, and no new plan in its place', async ({
+    page,
+  }) => {
+    acceptDialogs(page);
+    await page.goto(HOME);
+    await cards(page).first().click();
+    await page.getByLabel('Visits').fill('55');
+    await page.getByLabel('Visits').blur();
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('unsaved_answers'))).toContain('55');
+    await page.reload();
+    await press(page, 'Show the list');
+    await cards(page).first().click();
+    await expect(page.getByLabel('Visits')).toHaveValue('55');
+  });
+});
+
 test.describe('somebody without a plan', () => {
   test.use({ signedInAs: 'anita' });
 

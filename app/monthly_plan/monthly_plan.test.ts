@@ -31,7 +31,7 @@ test('a submitted plan is asked for and revised under its id, a new one is made 
   expect(state().currentCard).toEqual(plan);
   await user.tell(monthlyPlan.autoSave, 'visits', '55');
   await user.tell(monthlyPlan.takeAction);
-  expect(state().currentCard).toBeNull();
+  expect(state().currentCard).toBeUndefined();
 
   await user.tell(monthlyPlan.initTakeAction);
   const [month] = (state().actionable?.local.months ?? []) as { id: string }[];
@@ -100,5 +100,9 @@ test('a plan that could not be saved after the user had gone on to another is fo
 test('the next user finds nothing of what was shown', async () => {
   await user.tell(monthlyPlan.editPlan, firstPlan());
   await user.tell(login.switch_user);
-  expect(state()).toMatchObject({ submittedPlans: [], currentCard: null, actionable: { formElements: [] } });
+  expect(state()).toMatchObject({
+    submittedPlans: [],
+    currentCard: undefined,
+    actionable: { formElements: [] },
+  });
 });

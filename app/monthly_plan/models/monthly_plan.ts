@@ -14,15 +14,15 @@ export interface MonthlyPlanState {
   submittedPlans: readonly SubmittedPlan[];
   loading: boolean;
   failed: boolean;
-  /** The plan whose form is open; none for a new one. */
-  currentCard: SubmittedPlan | null;
+  /** The plan whose form is open: null for a new one, nothing while none was chosen, as after a restart. */
+  currentCard?: SubmittedPlan | null;
 }
 
 const NOTHING_LOADED: MonthlyPlanState = {
   submittedPlans: [],
   loading: false,
   failed: false,
-  currentCard: null,
+  currentCard: undefined,
 };
 
 const Requests = Deferrable(FeatureModel<MonthlyPlanState>, { cache: false, showError: true });
@@ -90,7 +90,7 @@ export class MonthlyPlan extends Requests {
   }
 
   private leaveForm(): void {
-    this.set({ currentCard: null });
+    this.set({ currentCard: undefined });
     this.bus.trigger(events.ui.route, '/monthly_plan/index', true);
   }
 

@@ -1,6 +1,8 @@
+import { CalendarDays } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { FormPage } from '../../lib/views/form_page';
+import { NoRecord } from '../../lib/views/no_record';
 import type { MasterLists } from '../../master/master_lists';
 import type { MonthlyPlanState } from '../models/monthly_plan';
 
@@ -16,6 +18,9 @@ interface Props {
 /** The form of one plan. */
 export function MonthlyPlanForm({ monthlyPlan, masterStore, title }: Props) {
   const { currentCard: plan } = monthlyPlan;
+  if (plan === undefined) {
+    return <NoRecord title={title} icon={CalendarDays} missing="plan" listAddress="/monthly_plan/index" />;
+  }
   return (
     <FormPage
       title={plan ? String(plan.month) : title}
