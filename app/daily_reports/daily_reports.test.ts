@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
+import { installRequestHook } from '../context/request_hook';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { setRequestHook } from '../lib/request';
 import { deviceStorage } from '../lib/storage';
 import { timeTracker } from '../lib/time_tracker';
 import { start } from './start';
@@ -112,6 +114,18 @@ test('a report goes out with the time spent on it, and leaves a new form without
   expect(valuesIn(state().report)).toMatchObject({ report_date: null, highlights: null });
   expect(user.queriesTo(SUMMARY)).toEqual(['window=today', 'window=mtd']);
   expect(user.routes).toEqual(['/daily_reports/summary']);
+});
+
+test("another employee's report goes out without the time spent on one's own, which stays", async () => {
+  let impersonatedUser: string | null = '2';
+  installRequestHook(user.bus, () => ({ loggedIn: true, impersonatedUser }));
+  setRequestHook(() => 'send');
+  localStorage.setItem('daily_report_time_spent', '405');
+  await fillIn(REPORT);
+  await user.tell(daily_reports.take_action);
+  expect(user.sentTo(SUBMIT).map(({ body }) => body)).toMatchObject([{ time_spent_in_secs: 0 }]);
+  expect({ ...localStorage }).toEqual({ daily_report_time_spent: '405' });
+  impersonatedUser = null;
 });
 
 test('a text box that reports when its form has been sent leaves no draft', async () => {

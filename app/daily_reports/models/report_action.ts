@@ -3,12 +3,13 @@ import { FeatureModel } from '../../context/feature_model';
 import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import { isSomebodyElse } from '../../lib/state_machine/unsaved_answers';
 import type { KeyValueStorage } from '../../lib/storage';
 import { Drafts } from './drafts';
 import { REPORT_FORM_PATH } from './report_checks';
 
 const PURPOSE = 'daily_reports';
-/** Milliseconds that the user has had the form open since the last report. */
+/** Milliseconds that the user has had the own form open since the last report. Nobody else's report gets them. */
 const TIME_SPENT = 'daily_report_time_spent';
 
 /** The form of the day's report. */
@@ -48,7 +49,7 @@ export class DailyReportsActionable extends StateFusion(FeatureModel<WithForms>)
 
   /** `success` runs once the report is sent and its drafts are gone. */
   async takeAction(success: (saved: Saved) => void): Promise<void> {
-    const milliseconds = Number(this.storage.getItem(TIME_SPENT)) || 0;
+    const milliseconds = isSomebodyElse() ? 0 : Number(this.storage.getItem(TIME_SPENT)) || 0;
     await this.actionable.takeAction({
       id: PURPOSE,
       custId: 'self',
@@ -63,6 +64,6 @@ export class DailyReportsActionable extends StateFusion(FeatureModel<WithForms>)
 
   private deleteLocalStorage(): void {
     this.drafts.clear();
-    this.storage.removeItem(TIME_SPENT);
+    if (!isSomebodyElse()) this.storage.removeItem(TIME_SPENT);
   }
 }
