@@ -2,10 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { Drafts } from '../daily_reports/models/drafts';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { setRequestHook } from '../lib/request';
 import { deviceStorage } from '../lib/storage';
 import { start } from './start';
 
-const { devDailyReport: report, login } = events;
+const { devDailyReport: report, login, ui } = events;
 const FORM = 'daily_report_meta_form.php';
 const SUBMIT = 'dcr_submit.php';
 const NOT_SAVED = 'Problem in saving the draft. Please retry after sometime!';
@@ -20,7 +21,10 @@ beforeEach(async () => {
   await user.tell(report.initTakeAction);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
 });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  setRequestHook(() => 'send');
+});
 
 const state = () => model.getState();
 const values = () => valuesIn(state().actionable);
@@ -79,6 +83,17 @@ test('a draft that the server refuses stays on the phone', async () => {
   expect(user.alerts).toEqual(['The day is closed', NOT_SAVED]);
   expect(state().saving).toBe(false);
   expect(localStorage.getItem('blockers')).toBe('"No test phone"');
+});
+
+test('a draft that may not go out while the user acts as somebody else is told of once, when it is held back', async () => {
+  setRequestHook(() => {
+    user.trigger(ui.alert, 'Not allowed');
+    return 'refuse';
+  });
+  user.trigger(report.formSave);
+  await wait(750);
+  expect(user.alerts).toEqual(['Not allowed']);
+  expect(state().saving).toBe(false);
 });
 
 test('a report goes out once, after its draft, and leaves an empty form and no drafts of either report', async () => {

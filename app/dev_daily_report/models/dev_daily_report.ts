@@ -110,7 +110,10 @@ export class DevDailyReport extends FeatureModel<DevDailyReportState> {
     await this.actionable.takeAction({
       data: { purpose: 'report_save' },
       skipValidation: true,
-      failure: () => this.bus.trigger(events.ui.alert, NOT_SAVED, 'Info'),
+      failure: () => {
+        // A draft that was held back has been told of already.
+        if (this.state.actionable?.submitError) this.bus.trigger(events.ui.alert, NOT_SAVED, 'Info');
+      },
     });
     if (isPresentUser()) this.set({ saving: false });
   }
