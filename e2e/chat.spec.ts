@@ -43,6 +43,7 @@ test('a chat goes on behind other pages, and its end calls for feedback', async 
   await expect(page).toHaveURL(/#\/chat\/feedback$/);
   const save = page.getByRole('button', { name: 'Save' });
   await expect(save).toBeDisabled();
+  await page.reload();
   await page.getByRole('button', { name: '4' }).click();
   await page.getByLabel('Yes', { exact: true }).check();
   await save.click();
@@ -68,4 +69,6 @@ test('after a message to nobody the groups come back, unless the user has gone e
   await page.goBack();
   await page.clock.runFor(5000);
   await expect(page).toHaveURL(/#\/customers\/index$/);
+  await goTo(page, '/chat');
+  await expect(page.getByRole('button', { name: 'Sales Help' })).toBeVisible();
 });

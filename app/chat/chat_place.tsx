@@ -29,7 +29,7 @@ export function ChatPlace({ authInfo, chats, page, options }: Props) {
   if (!chat || sessionId === null || !isDue) return null;
   return (
     <section class={classes('page', !isShown && 'hidden')} aria-label="Chat">
-      <ChatScript key={sessionId} chat={chat} isShown={isShown} />
+      <ChatScript key={sessionId} chat={chat} />
     </section>
   );
 }

@@ -1,7 +1,8 @@
 import { events } from '../../context/events';
-import type { ChatGroup, ChatRecord, Visitor } from '../../context/events/chat';
+import { type ChatGroup, type ChatRecord, chatSteps, type Visitor } from '../../context/events/chat';
 import { FeatureModel } from '../../context/feature_model';
 import { request } from '../../lib/request';
+import { unratedChat } from './unrated_chat';
 
 export interface ChatState {
   readonly visitorDetails: Partial<Visitor>;
@@ -39,6 +40,7 @@ export class Chat extends FeatureModel<ChatState> {
   }
 
   updateSelectedGroup(group: ChatGroup): void {
+    unratedChat.forget();
     this.startNew({ selectedChatGroup: group });
   }
 
@@ -48,15 +50,26 @@ export class Chat extends FeatureModel<ChatState> {
     if (Object.entries(data).every(([field, value]) => known.get(field) === value)) return;
     this.replace({ ...this.state, data: { ...this.state.data, ...data } });
     if (remote) this.postData();
+    const { visitorDetails, data: chat } = this.state;
+    if (data.status !== chatSteps.completed) return;
+    unratedChat.keep({ user: visitorDetails.name ?? null, visitId: chat.visit_id });
+  }
+
+  /** The visit that a rating is about. */
+  ratedVisit(): string | null {
+    const { visitorDetails, data } = this.state;
+    return data.visit_id ?? unratedChat.visitOf(visitorDetails.name);
   }
 
   /** Empties the chat. The widget stays as it is until the next one. */
   flush(): void {
+    unratedChat.forget();
     this.replace({ ...this.state, ...NOTHING_SAID });
   }
 
   /** Nothing of the chat is left to whoever signs in next. */
   end(): void {
+    unratedChat.forget();
     this.replace(NOBODY);
   }
 

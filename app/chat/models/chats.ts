@@ -24,6 +24,6 @@ export class Chats {
   }
 
   takeAction(): Promise<void> {
-    return this.chatFeedback.takeAction(this.zohoChat.getState().data.visit_id);
+    return this.chatFeedback.takeAction(this.zohoChat.ratedVisit());
   }
 }

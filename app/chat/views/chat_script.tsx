@@ -13,18 +13,12 @@ import './chat.css';
 /** Milliseconds in which the user reads that a message was left. */
 const READING = 3000;
 
-interface Props {
-  chat: ChatState;
-  isShown: boolean;
-}
-
 /** Holds the widget of an outside service, in which the user chats with the agents. Each chat has one of its own. */
-export function ChatScript({ chat, isShown }: Props) {
+export function ChatScript({ chat }: { chat: ChatState }) {
   const [progress, setProgress] = useState<'loading' | 'failed' | 'ready'>('loading');
   const container = useRef<HTMLDivElement>(null);
-  const latest = useRef({ chat, isShown });
-  latest.current = { chat, isShown };
-  const reading = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latest = useRef(chat);
+  latest.current = chat;
 
   const load = () => {
     if (!settings.chatWidget) return;
@@ -34,20 +28,22 @@ export function ChatScript({ chat, isShown }: Props) {
     container.current?.append(script);
   };
   useEffect(() => {
+    let reading: ReturnType<typeof setTimeout> | undefined;
     const leave = awaitWidget({
-      chat: () => latest.current.chat,
+      chat: () => latest.current,
       ready: () => setProgress('ready'),
+      // Nothing more can be written in this chat, wherever its user is by then.
       messageLeft() {
-        clearTimeout(reading.current);
-        if (!latest.current.isShown) return;
-        reading.current = setTimeout(() => BUS.trigger(events.chat.flush), READING);
+        clearTimeout(reading);
+        reading = setTimeout(() => BUS.trigger(events.chat.flush), READING);
       },
     });
     load();
-    return leave;
+    return () => {
+      leave();
+      clearTimeout(reading);
+    };
   }, []);
-  // Whoever leaves the chat meanwhile is not called back.
-  useEffect(() => () => clearTimeout(reading.current), [isShown]);
 
   return (
     <div id="salesiqchat" ref={container}>
