@@ -75,7 +75,7 @@ tomorrowPlan.get('/vantro/task_plan_dsl.php', (c) => {
   const { plan_date, plan_id, purpose } = c.req.query();
   const slot = find(c, plan_id);
   if (plan_id && !slot) return c.json({ message: GONE }, 404);
-  const form = planForm(slot?.date ?? (plan_date || daysFromNow(1)), slot);
+  const form = planForm(slot?.date ?? (plan_date || daysFromNow(purpose === 'today' ? 0 : 1)), slot);
   if (purpose !== 'joint_activity') return c.json(form);
   // What a colleague proposes is only looked at.
   return c.json({ ...form, definitions: form.definitions.map((field) => ({ ...field, disabled: true })) });

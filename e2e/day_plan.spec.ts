@@ -58,6 +58,29 @@ test('an activity is planned where there is room, then moved, then removed', asy
   await expect(page).not.toHaveURL(/action/);
 });
 
+test('a time is judged once it is typed, not on the way there, and its box says what is in the way', async ({
+  page,
+}) => {
+  const messages = acceptDialogs(page);
+  await page.goto('/#/tomorrow_plan/home');
+  await choose(page, 'Product Training', 'Edit Plan');
+  const start = page.getByLabel('Start Time');
+  await expect(start).toHaveValue('14:15');
+  await start.focus();
+  // On the way it is 01:15 PM and 01:00 PM, when there are visits.
+  await page.keyboard.type('0100A');
+  await start.blur();
+  await expect(start).toHaveValue('01:00');
+  expect(messages).toEqual([]);
+  await start.focus();
+  await page.keyboard.type('0100P');
+  expect(messages).toEqual([]);
+  await start.blur();
+  await expect(page.getByText('Customer Visits is planned from 10:30 am to 01:30 pm')).toBeVisible();
+  await expect(start).toHaveValue('');
+  expect(messages).toEqual([expect.stringMatching(/^Customer Visits is already planned/)]);
+});
+
 test('reminders are planned from the lists, which lead back to the plan that they were opened from', async ({
   page,
 }) => {
@@ -165,7 +188,17 @@ test('a plan that could not be loaded is asked for again, for the same day', asy
   await press(page, 'Submitted plan');
   await back(page);
   await expect(page.getByText('Could not load the plan.')).toBeVisible();
-  // What was counted for that day still holds, and leads to its reminders.
+  // What was counted for that day still holds, and leads to its reminders and their groups.
+  await page.route(MENU, (route) => route.continue(), { times: 1 });
+  await page
+    .getByRole('button', { name: /Total$/ })
+    .first()
+    .click();
+  const group = page.waitForRequest(/get_reminder_summary.php.*group_id/);
+  await rows(page).getByRole('button').first().click();
+  expect(new URL((await group).url()).searchParams.get('till_date')).toBe(daysFromNow(1));
+  await page.goBack();
+  await page.goBack();
   await page.getByRole('button', { name: '2 Tmrw' }).first().click();
   await expect(page).toHaveURL(/#\/tomorrow_reminders\/appointments\/index$/);
   await expect(rows(page)).toHaveCount(2);

@@ -57,7 +57,7 @@ test('overnight the server chooses anew, but a day that was picked stays', async
   vi.setSystemTime(new Date(2026, 2, 7, 8));
   user.trigger(tomorrowPlan.planTask, { id: '3', name: 'Training' });
   await user.tell(tomorrowPlan.initTakeAction);
-  expect(user.queriesTo('task_plan_dsl.php')).toEqual(['plan_date=&task_id=3&purpose=']);
+  expect(user.queriesTo('task_plan_dsl.php')).toEqual([`plan_date=${dayFrom(1)}&task_id=3&purpose=`]);
   expect(tasks().planDate).toBe(dayFrom(1));
 });
 
@@ -104,6 +104,17 @@ test('the slots of one day never stand under another', async () => {
   await release();
   expect(tasks().countedDay).toBe(dayFrom(0));
   expect([...days()]).toEqual([dayFrom(0)]);
+});
+
+test('what is planned for today after a restart goes into the plan of today, or nowhere', async () => {
+  user.trigger(tomorrowPlan.planTask, { id: '3', name: 'Training' }, 'today');
+  user.answer(MENU, { message: 'Closed' }, 500);
+  await user.tell(tomorrowPlan.initTakeAction);
+  expect([user.alerts, user.queriesTo('task_plan_dsl.php')]).toEqual([['Closed'], []]);
+  user.answer(MENU, { plan_date: dayFrom(0) });
+  await user.tell(tomorrowPlan.initTakeAction);
+  expect(user.queriesTo(MENU)).toEqual(['purpose=history&date=', 'purpose=history&date=']);
+  expect(user.queriesTo('task_plan_dsl.php')).toEqual([`plan_date=${dayFrom(0)}&task_id=3&purpose=today`]);
 });
 
 test("colleagues' requests are counted with the plan and listed by themselves", async () => {

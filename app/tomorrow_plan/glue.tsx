@@ -70,7 +70,7 @@ export const TomorrowPlanView: PageFunction<'tomorrowPlan'> = (components, props
       return [
         ...components,
         <LatestReleasesHeader key="header" title={`Pending ${tab}`} />,
-        <GroupedPendingReminders key="pending" details={details} tab={tab} purpose={purpose} />,
+        <GroupedPendingReminders key="pending" tasks={details.tasks} tab={tab} purpose={purpose} />,
       ];
     }
     default:

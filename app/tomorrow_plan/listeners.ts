@@ -3,6 +3,7 @@ import { events } from '../context/events';
 import { leaveTextBox } from '../lib/leave_text_box';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { TomorrowPlan } from './models/tomorrow_plan';
+import { isHalfTyped } from './typed_time';
 
 const { tomorrowPlan, login } = events;
 
@@ -28,11 +29,19 @@ export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void 
   );
   bus.bind(tomorrowPlan.initTakeAction, () => taskAction.init());
   bus.bind(tomorrowPlan.autoSave, (fieldId, value) => {
-    // A box keeps what is typed for as long as it has the focus.
-    if (taskAction.autoSave(fieldId, value)) leaveTextBox();
+    const judge = () => {
+      // A box keeps what is typed for as long as it has the focus.
+      if (taskAction.autoSave(fieldId, value)) leaveTextBox();
+    };
+    if (isHalfTyped(judge)) taskAction.actionable.answer(fieldId, value);
+    else judge();
   });
   FormListeners(bus, { asyncParams: tomorrowPlan.asyncParams }, taskAction.actionable);
-  bus.bind(tomorrowPlan.addTask, () => taskAction.onSubmit());
+  bus.bind(tomorrowPlan.addTask, () => {
+    // Not every phone takes the user out of a box at a tap on "Save".
+    leaveTextBox();
+    taskAction.onSubmit();
+  });
   bus.bind(tomorrowPlan.removeTask, (entry, purpose) => taskAction.removeTask(entry, purpose));
 
   const { nextAction } = tomorrowPlan;

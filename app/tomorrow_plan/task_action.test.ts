@@ -114,6 +114,25 @@ test('a time that is taken is refused with one alert, and stays the one that the
   expect(user.alerts).toHaveLength(2);
 });
 
+test('a slot of today keeps clear of the others of today, and its box says which one is in the way', async () => {
+  const [first, second] = [slot('5', '1', '09:00', '10:00'), slot('6', '1', '12:00', '13:00')];
+  user.answer(MENU, { plan_date: '2026-03-05', planned_tasks: [first, second] });
+  await user.tell(tomorrowPlan.viewPlan);
+  user.answer(FORM, { definitions: [{ id: 'start_time', type: 'time', state: 'on', value: '12:00' }] });
+  user.trigger(tomorrowPlan.updateSelectedPlannedTask, second, 'today');
+  await user.tell(tomorrowPlan.initTakeAction);
+  const told = () =>
+    form().actionable?.formElements.find(({ object }) => object.id === 'start_time')?.element.messages;
+  await fillIn({ start_time: '10:30' });
+  expect(user.alerts).toEqual([]);
+  await fillIn({ start_time: '09:30' });
+  expect(values().start_time).toBeNull();
+  expect(told()).toEqual(['Slot 5 is planned from 09:00 am to 10:00 am']);
+  await fillIn({ start_time: '12:30' });
+  await fillIn({ start_time: null });
+  expect(told()).toEqual(['This field is required']);
+});
+
 test('nobody who has left the form hears that a time in it is taken', async () => {
   user.trigger(tomorrowPlan.planTask, task);
   await user.tell(tomorrowPlan.initTakeAction);

@@ -56,6 +56,11 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
     }
   }
 
+  /** Otherwise it is known as soon as the plan is loaded. */
+  get isDayKnown(): boolean {
+    return this.chosen !== null && !this.isOutdated;
+  }
+
   /** Shows another day; an empty one lets the server choose. */
   async updatePlanDate(date: string): Promise<void> {
     this.choose(date || null);

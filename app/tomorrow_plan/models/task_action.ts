@@ -5,6 +5,7 @@ import { FeatureModel } from '../../context/feature_model';
 import type { ReminderRow } from '../../lib/customers/reminder_records';
 import { formattedDate } from '../../lib/dates';
 import { isSameId } from '../../lib/forms/choices';
+import { Required } from '../../lib/forms/validators';
 import type { Query } from '../../lib/query_string';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { pageInView } from '../../lib/state_machine/page_in_view';
@@ -36,6 +37,13 @@ export interface TaskActionState extends Subject {
 const NO_SUBJECT: Subject = { taskDetails: null, selectedReminder: null, selectedPlannedTask: null };
 
 const HOME = '/tomorrow_plan/home';
+/** The fields that can clash with another slot. */
+const TIMES = ['start_time', 'duration'];
+
+function spanOf({ start_time, end_time }: PlanEntry): string {
+  const [from, to] = [start_time, end_time].map((time) => formattedDate(time, 'hh:mm a'));
+  return `from ${from} to ${to}`;
+}
 
 /** The form in which a slot of a plan is made or changed. It keeps the slots of a day apart. */
 export class TaskAction extends FeatureModel<TaskActionState> {
@@ -77,13 +85,23 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     this.reminderType = type;
   }
 
-  init(): Promise<void> {
-    this.isPageOpen = pageInView();
-    // What is new goes into the plan of the day that "tomorrow" is now.
-    if (!this.state.selectedPlannedTask) this.plan.keepUpToDate();
-    return this.actionable.init({
+  async init(): Promise<void> {
+    const { state } = this;
+    const isPageOpen = pageInView();
+    this.isPageOpen = isPageOpen;
+    const goBack = () => router.back(1, HOME);
+    // After a restart, or overnight, it isn't known yet for which day something new is planned.
+    if (!state.selectedPlannedTask && !this.plan.isDayKnown) {
+      this.actionable.reset();
+      this.set({ loading: true });
+      await this.plan.init();
+      this.set({ loading: false });
+      if (!this.isAbout(state) || !isPageOpen()) return;
+      if (this.plan.getState().failed) return goBack();
+    }
+    await this.actionable.init({
       options: { plan_date: this.plan.day, ...this.subject, purpose: this.purpose },
-      failure: () => router.back(1, HOME),
+      failure: goBack,
     });
   }
 
@@ -93,6 +111,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     const isRefused = conflict !== undefined && this.purpose !== 'joint_activity';
     // A box reports what was typed even when the user has gone back, and wants to hear no more of it.
     if (isRefused && this.isPageOpen()) this.tellConflict(conflict);
+    this.explain(fieldId, isRefused ? `${conflict.task_name} is planned ${spanOf(conflict)}` : undefined);
     this.actionable.answer(fieldId, isRefused ? null : value);
     return isRefused;
   }
@@ -173,10 +192,18 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     return fieldId === 'duration' && !isLeftEmpty ? this.getConflictingEndTime(value) : undefined;
   }
 
-  private tellConflict({ task_name, start_time, end_time }: PlanEntry): void {
-    const [from, to] = [start_time, end_time].map((time) => formattedDate(time, 'hh:mm a'));
-    const message = `${task_name} is already planned from ${from} to ${to}. Kindly choose some other free time and plan!`;
+  private tellConflict(slot: PlanEntry): void {
+    const message = `${slot.task_name} is already planned ${spanOf(slot)}. Kindly choose some other free time and plan!`;
     this.bus.trigger(events.ui.alert, message, 'Conflict');
+  }
+
+  /** Has a box that was emptied say why, and not only that it is required, until it is filled in again. */
+  private explain(fieldId: string, reason?: string): void {
+    const field = this.actionable.getField(fieldId);
+    if (!field || !TIMES.includes(fieldId)) return;
+    field.validators = field.validators.map((check) =>
+      check.kind === 'Required' ? Required(reason) : check,
+    );
   }
 
   private postCompile(): void {

@@ -16,8 +16,9 @@ export interface TasksState extends DayPlanState {
   /** How many colleagues' requests wait, and the requests themselves. */
   jointNotificationsCount: number;
   jointNotifications: readonly PlanEntry[];
-  /** The kind of reminders whose pending groups were asked for last. */
+  /** The kind of reminders whose pending groups were asked for last, and the day until which they wait. */
   pendingReminderTab: ReminderTabKey | null;
+  pendingUntil: string | null;
   pendingReminders: readonly PendingReminderGroup[];
 }
 
@@ -27,6 +28,7 @@ const NOTHING_LOADED: TasksState = {
   jointNotificationsCount: 0,
   jointNotifications: [],
   pendingReminderTab: null,
+  pendingUntil: null,
   pendingReminders: [],
 };
 
@@ -51,7 +53,7 @@ export class Tasks extends DayPlan<TasksState> {
   }
 
   async getPendingReminders(date: string | null, tab: ReminderTabKey): Promise<void> {
-    this.set({ pendingReminderTab: tab, pendingReminders: [] });
+    this.set({ pendingReminderTab: tab, pendingUntil: date, pendingReminders: [] });
     const answer = await this.ask<unknown>({ purpose: 'pending_reminders_grouping', date, tab });
     if (answer?.ok) this.set({ pendingReminders: recordsIn(answer.value) });
   }

@@ -9,20 +9,18 @@ import type { TomorrowPlanState } from '../../models/tomorrow_plan';
 import { RowsNote } from '../rows_note';
 
 interface Props {
-  details: TomorrowPlanState;
+  tasks: TomorrowPlanState['tasks'];
   tab: ReminderTabKey;
   /** "today" for the plan that is being worked through. */
   purpose?: string;
 }
 
 /** What has been waiting, grouped by what there is to do. */
-export function GroupedPendingReminders({ details: { tasks, activity }, tab, purpose }: Props) {
-  const { pendingReminders: groups } = tasks;
-  const isToday = purpose === 'today';
-  const { planDate } = isToday ? activity : tasks;
-  const load = () => BUS.trigger(events.tomorrowPlan.getPendingReminders, planDate, tab);
-  const open = (group: PendingReminderGroup) => {
-    BUS.trigger(events.reminders.updateFilterParams, planDate, isToday ? 'today' : 'plan', group.group_id);
+export function GroupedPendingReminders({ tasks, tab, purpose }: Props) {
+  const { pendingReminders: groups, pendingUntil: day } = tasks;
+  const load = () => BUS.trigger(events.tomorrowPlan.getPendingReminders, day, tab);
+  const open = ({ group_id }: PendingReminderGroup) => {
+    BUS.trigger(events.reminders.updateFilterParams, day, purpose === 'today' ? 'today' : 'plan', group_id);
     BUS.trigger(events.ui.route, `/tomorrow_reminders/${tab}/index`);
   };
   return (
