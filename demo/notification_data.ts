@@ -128,7 +128,12 @@ const kindsOfNews = (person: Person): News[] => [
   taskNews('master_mentor_assigned', 'You are a mentor now', 'Stock audit, level 1'),
   taskNews('master_assessed_person_assigned', 'You assess a colleague', 'Barcode billing, level 1'),
   taskNews('task_commented', 'A new comment on your task', 'E-way bills, level 3'),
-  { title: 'Office closed on Friday', description: 'Happy holidays!', other_data: { type: '7' } },
+  {
+    title: 'Office closed on Friday',
+    description:
+      'All offices stay closed for the festival. Support answers urgent calls until noon, on the usual number. Everybody is back on Monday at nine.',
+    other_data: { type: '7' },
+  },
   ticketNews('20398', 'Ticket 20398 was closed', "The report no longer shows yesterday's closing stock."),
 ];
 

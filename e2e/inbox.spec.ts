@@ -67,10 +67,11 @@ test('an address leads to its message, or says that there is none', async ({ pag
 
   await page.goto('/#/notifications/1');
   await expect(page.getByText('There is no notification here.')).toBeVisible();
+  // One that leads nowhere can be read to its end.
   await page.goto('/#/notifications/8984');
-  await expect(page.getByText('There is no more to this notification.')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Office closed on Friday' })).toBeVisible();
   await page.reload();
-  await expect(page.getByText('There is no more to this notification.')).toBeVisible();
+  await expect(page.getByText(/back on Monday at nine\.$/)).toBeVisible();
 });
 
 test('a list that does not come says so, and one that came stays', async ({ page }) => {

@@ -17,14 +17,19 @@ beforeEach(() => {
   NotificationsListeners(user.bus, inbox);
 });
 
-/** Has the service hold a page with these notifications, of which the first is unread. */
+/** Has the service hold a page with these notifications, of which the first two are unread. */
 const hold = (ids: number[], rest = {}) =>
   user.answer(LIST, {
-    content: ids.map((not_id, place) => ({ not_id, read: place > 0 })),
-    unread_count: 1,
+    content: ids.map((not_id, place) => ({ not_id, read: place > 1 })),
+    unread_count: 2,
     ...rest,
   });
 const listed = () => inbox.getState().notifications.map(({ not_id }) => not_id);
+const unread = () =>
+  inbox
+    .getState()
+    .notifications.filter(({ read }) => !read)
+    .map(({ not_id }) => not_id);
 const question = (page: number) => `page=${page}&size=20&from_date=&to_date=`;
 
 async function trigger<Args extends unknown[]>(event: EventName<Args>, ...args: Args): Promise<void> {
@@ -40,7 +45,7 @@ test('pages are appended one at a time, each message once, until a page is the l
   user.trigger(loadMore);
   await trigger(loadMore);
   expect(listed()).toEqual([9, 8, 7]);
-  expect(inbox.getState()).toMatchObject({ nextAvailable: false, loading: false, unreadCount: 1 });
+  expect(inbox.getState()).toMatchObject({ nextAvailable: false, loading: false, unreadCount: 2 });
   expect(user.queriesTo(LIST)).toEqual([question(0), question(1)]);
 });
 
@@ -71,17 +76,33 @@ test('only a next page that fails is told, and asked for again', async () => {
 });
 
 test('a message counts as read at once, is reported once, and stays read when that fails', async () => {
-  hold([9, 8]);
+  hold([9, 8, 7]);
   await trigger(load);
   user.answer('9', {}, 500);
   user.trigger(toggleReadStatus, 9);
-  expect(inbox.getState()).toMatchObject({ unreadCount: 0, notifications: [{ read: true }, { read: true }] });
+  expect([unread(), inbox.getState().unreadCount]).toEqual([[8], 1]);
   await settled();
   await trigger(toggleReadStatus, 9);
-  await trigger(toggleReadStatus, 8);
+  await trigger(toggleReadStatus, 7);
   expect(user.sent.slice(1)).toEqual([{ to: '9', query: '', body: { status: 'READ' } }]);
   expect(user.alerts).toEqual([FAILURE]);
-  expect(inbox.getState().unreadCount).toBe(0);
+  expect([unread(), inbox.getState().unreadCount]).toEqual([[8], 1]);
+});
+
+test('a message stays read when the list was asked for before the service knew', async () => {
+  hold([9, 8]);
+  await trigger(load);
+  user.answer('8', {});
+  const releaseMark = user.hold('8');
+  const releaseList = user.hold(LIST);
+  user.trigger(load);
+  user.trigger(toggleReadStatus, 8);
+  await releaseMark();
+  await releaseList();
+  expect([unread(), inbox.getState().unreadCount]).toEqual([[9], 1]);
+  // By now the service knows, and whatever it says counts.
+  await trigger(load);
+  expect([unread(), inbox.getState().unreadCount]).toEqual([[9, 8], 2]);
 });
 
 test('the message being read outlasts a reload, and a refresh starts at the first', async () => {

@@ -134,30 +134,36 @@ test('an answer for a user who has left is dropped', async () => {
   expect(inbox.getState().notifications).toEqual([]);
 });
 
-test.each<[platform: string, message: PushMessage, leadsTo: string[]]>([
-  ['Android', {}, []],
-  ['Android', { not_id: 7 }, []],
-  ['Android', { not_id: 7, wasTapped: true }, ['route /notifications']],
-  ['iOS', { not_id: 7 }, ['confirm You have a new Notifications, Press OK to view', 'route /notifications']],
-  ['iOS', {}, []],
-])('on %s, the message %j reloads the inbox once and leads to %j', async (platform, message, leadsTo) => {
-  window.device = { platform, uuid: 'phone-1', model: 'Test' };
-  await signIn(KAVYA);
-  await signIn(KAVYA);
-  const seen: string[] = [];
-  bus.bind(events.notifications.load, () => seen.push('load'));
-  bus.bind(events.ui.route, (route) => seen.push(`route ${route}`));
-  bus.bind(events.ui.confirm, (text, _title, onConfirm) => {
-    seen.push(`confirm ${text}`);
-    onConfirm?.();
-  });
-  for (const handler of handlers) handler(message);
-  expect(seen).toEqual(['load', ...leadsTo]);
+const OPENS_INBOX = ['load, show first', 'route /notifications'];
 
-  signOut();
-  for (const handler of handlers) handler(message);
-  expect(seen).toHaveLength(1 + leadsTo.length);
-});
+test.each<[platform: string, message: PushMessage, leadsTo: string[]]>([
+  ['Android', {}, ['load']],
+  ['Android', { not_id: 7 }, ['load']],
+  ['Android', { not_id: 7, wasTapped: true }, OPENS_INBOX],
+  // Whoever reads another message goes on with it unless the answer is OK.
+  ['iOS', { not_id: 7 }, ['load', 'confirm You have a new Notifications, Press OK to view', ...OPENS_INBOX]],
+  ['iOS', {}, ['load']],
+])(
+  'on %s, the message %j does %j, and nothing once the user has signed out',
+  async (platform, message, leadsTo) => {
+    window.device = { platform, uuid: 'phone-1', model: 'Test' };
+    await signIn(KAVYA);
+    await signIn(KAVYA);
+    const seen: string[] = [];
+    bus.bind(events.notifications.load, (showFirst) => seen.push(showFirst ? 'load, show first' : 'load'));
+    bus.bind(events.ui.route, (route) => seen.push(`route ${route}`));
+    bus.bind(events.ui.confirm, (text, _title, onConfirm) => {
+      seen.push(`confirm ${text}`);
+      onConfirm?.();
+    });
+    for (const handler of handlers) handler(message);
+    expect(seen).toEqual(leadsTo);
+
+    signOut();
+    for (const handler of handlers) handler(message);
+    expect(seen).toHaveLength(leadsTo.length);
+  },
+);
 
 test('a plain browser and a phone without push messages are not registered', async () => {
   window.FCMPlugin = undefined;

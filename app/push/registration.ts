@@ -70,15 +70,18 @@ const isSignedIn = ({ authToken }: PushUser): boolean => currentSession()?.authe
 
 function receive(bus: EventBus, { wasTapped, not_id }: PushMessage): void {
   if (!currentSession()?.loggedIn) return;
+  // Whoever is led to the inbox sees the new message, and not the one that was opened last.
   const openInbox = () => {
+    bus.trigger(events.notifications.load, true);
     bus.trigger(closeMenu);
     bus.trigger(events.ui.route, '/notifications');
   };
-  const asks = !wasTapped && Boolean(not_id) && device()?.platform.toLowerCase() === 'ios';
-  // Whoever is led to the inbox sees the new message, and not the one that was opened last.
-  bus.trigger(events.notifications.load, wasTapped || asks);
-  if (wasTapped) openInbox();
-  else if (asks) {
+  if (wasTapped) {
+    openInbox();
+    return;
+  }
+  bus.trigger(events.notifications.load);
+  if (not_id && device()?.platform.toLowerCase() === 'ios') {
     bus.trigger(events.ui.confirm, 'You have a new Notifications, Press OK to view', undefined, openInbox);
   }
 }

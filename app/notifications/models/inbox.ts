@@ -28,6 +28,11 @@ const EMPTY: InboxState = { notifications: [], loading: false, failed: false, ne
 export class Inbox extends FeatureModel<InboxState> {
   protected state = EMPTY;
   private list = new NotificationList({ size: PAGE_SIZE });
+  /**
+   * What was read here lately, and whether the service has taken note of it. An answer to a question that was asked
+   * before that still calls it unread.
+   */
+  private readonly marks = new Map<number, 'sending' | 'sent'>();
 
   /** Loads the first page anew. */
   async load(showFirst = false): Promise<void> {
@@ -40,9 +45,13 @@ export class Inbox extends FeatureModel<InboxState> {
       state.loading = false;
       state.failed = !answer.ok;
       if (!answer.ok) return;
-      state.notifications = recordsIn(answer.value);
+      const listed = recordsIn<NotificationItem>(answer.value);
+      state.notifications = this.withMarks(listed);
       state.nextAvailable = !list.isLastPage();
-      state.unreadCount = list.unreadCount();
+      state.unreadCount = Math.max(
+        0,
+        list.unreadCount() - listed.filter((item) => this.isMissed(item)).length,
+      );
       if (showFirst) state.current = state.notifications[0];
     });
   }
@@ -58,9 +67,8 @@ export class Inbox extends FeatureModel<InboxState> {
       if (!answer.ok) return;
       // New messages push others on to the next page.
       const held = new Set(state.notifications.map(({ not_id }) => not_id));
-      state.notifications.push(
-        ...recordsIn<NotificationItem>(answer.value).filter(({ not_id }) => !held.has(not_id)),
-      );
+      const listed = recordsIn<NotificationItem>(answer.value).filter(({ not_id }) => !held.has(not_id));
+      state.notifications.push(...this.withMarks(listed));
       state.nextAvailable = !list.isLastPage();
     });
     if (!answer.ok) this.reportFailure();
@@ -78,17 +86,30 @@ export class Inbox extends FeatureModel<InboxState> {
       state.current = opened;
     });
     if (wasRead) return;
+    this.marks.set(notId, 'sending');
     const answer = await updateNotificationStatus({ notId, status: 'READ' });
+    this.marks.set(notId, 'sent');
     if (!answer.ok && this.list === list) this.reportFailure();
   }
 
   /** Drops what belongs to a user who has signed out, an answer still on its way included. */
   forget(): void {
     this.list = new NotificationList({ size: PAGE_SIZE });
+    this.marks.clear();
     this.replace(EMPTY);
   }
 
+  /** Read here, while the answer doesn't know it yet. */
+  private isMissed({ not_id, read }: NotificationItem): boolean {
+    return !read && this.marks.has(not_id);
+  }
+
+  private withMarks(listed: readonly NotificationItem[]): NotificationItem[] {
+    return listed.map((item) => (this.isMissed(item) ? { ...item, read: true } : item));
+  }
+
   private startLoading(): void {
+    for (const [notId, mark] of this.marks) if (mark === 'sent') this.marks.delete(notId);
     this.update((state) => {
       state.loading = true;
     });

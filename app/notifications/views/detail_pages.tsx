@@ -101,7 +101,12 @@ function BookingNotification({ notification: { body, other_data } }: Props) {
   );
 }
 
-/** By the type of what a notification is about. The others lead to it at once, or have nothing more to say. */
+/** Of any other type there is nothing but its text, which a row of the list cuts off. */
+const PlainNotification = ({ notification: { title, description, body } }: Props) => (
+  <NotificationPage title="Notification" heading={title} text={body || description} />
+);
+
+/** By the type of what a notification is about. */
 const notificationTypeMapper: Readonly<Record<string, ComponentType<Props>>> = {
   4: ReleaseNotification,
   6: DefaultNotification,
@@ -112,5 +117,7 @@ const notificationTypeMapper: Readonly<Record<string, ComponentType<Props>>> = {
   13: BookingNotification,
 };
 
-export const pageOf = ({ not_type, other_data }: NotificationItem): ComponentType<Props> | undefined =>
-  not_type === 'task_manager' ? TaskNotification : notificationTypeMapper[other_data?.type ?? ''];
+export const pageOf = ({ not_type, other_data }: NotificationItem): ComponentType<Props> =>
+  not_type === 'task_manager'
+    ? TaskNotification
+    : (notificationTypeMapper[other_data?.type ?? ''] ?? PlainNotification);

@@ -2,7 +2,6 @@ import { Bell } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { EmptyState } from '../../lib/views/empty_state';
 import { Loader } from '../../lib/views/loader';
 import { NoRecord } from '../../lib/views/no_record';
 import { RetryNote } from '../../lib/views/retry_note';
@@ -45,13 +44,5 @@ function Opened({ notification }: { notification: NotificationItem }) {
   // An address leads here past the list.
   useEffect(() => BUS.trigger(events.notifications.toggleReadStatus, not_id), [not_id]);
   const Page = pageOf(notification);
-  if (Page) return <Page notification={notification} />;
-  return (
-    <>
-      <NotificationDetailHeader title="Notification" />
-      <main class="page">
-        <EmptyState icon={Bell}>There is no more to this notification.</EmptyState>
-      </main>
-    </>
-  );
+  return <Page notification={notification} />;
 }
