@@ -96,6 +96,23 @@ test('a search finds tasks, and can be refined', async ({ page }) => {
   await expect(page.getByLabel('Subject')).toHaveValue('audit in Coimbatore');
 });
 
+test('after a restart, tasks that somebody has asked for give way to where one asks', async ({ page }) => {
+  const found = rows(page).filter({ hasText: 'Assigned To' }).first();
+  await page.goto('/#/tasks/search');
+  await press(page, 'save');
+  await expect(found).toBeVisible();
+  await page.reload();
+  await expect(page).toHaveURL(/\/tasks\/search$/);
+  await expect(page.getByLabel('Subject')).toBeVisible();
+
+  await page.goto('/#/tasks/dashboard');
+  await press(page, 'Done');
+  await expect(found).toBeVisible();
+  await page.reload();
+  await expect(page).toHaveURL(/\/tasks\/dashboard$/);
+  await expect(button(page, 'Done')).toBeVisible();
+});
+
 test('further tasks that a search has found are asked for again where they are missing', async ({ page }) => {
   await page.route('**/api/v3/tasks?*page=2*', (route) => route.fulfill({ status: 500 }));
   await page.goto('/#/tasks/search');

@@ -64,7 +64,7 @@ export function MasterList({ taskMaster, title }: Props) {
           nextPage={master.nextPage}
           reload={master.fetch}
           failure={list.error || 'Could not load this list.'}
-          empty={list.answered && <EmptyState>No {activeTab} Found</EmptyState>}
+          empty={<EmptyState>No {activeTab} Found</EmptyState>}
         >
           <ul>
             <Cards {...taskMaster} />

@@ -37,7 +37,7 @@ export function CustomTaskListView({ tasks }: TaskScreenProps) {
           nextPage={fetchNext}
           reload={fetch}
           failure={list.error || 'Could not load the tasks.'}
-          empty={list.answered && <EmptyState icon={ListTodo}>No tasks available</EmptyState>}
+          empty={<EmptyState icon={ListTodo}>No tasks available</EmptyState>}
         >
           <ul>
             {list.rows.map((task, index) => (

@@ -1,4 +1,6 @@
-import type { EventName } from '../../context/bus';
+import { useEffect } from 'preact/hooks';
+import { BUS, type EventName } from '../../context/bus';
+import { events } from '../../context/events';
 import { RowBlocks } from '../../lib/views/row_blocks';
 import { gotoUrl } from '../../routes';
 import { TitleBar } from '../../task_kit/views/title_bar';
@@ -12,28 +14,38 @@ interface Props {
   results: PagesState;
   nextPage: EventName;
   reload: EventName;
+  /** Where the user says what is looked for. */
+  source: string;
 }
 
 const toSearch = gotoUrl('/tasks/search');
 
 /** The tasks that the server has found. */
-export const TaskBaseSearchView = ({ title, results, nextPage, reload }: Props) => (
-  <>
-    <TitleBar title={title} showBackButton customButton={<TaskMenu />} />
-    <main class="page fill">
-      <TaskPagesView
-        list={results}
-        nextPage={nextPage}
-        reload={reload}
-        failure={results.error}
-        empty={
-          <button type="button" class="blank" onClick={toSearch}>
-            No results found! Click to refine your search criteria
-          </button>
-        }
-      >
-        <RowBlocks rows={results.rows}>{(task) => <TaskItemView key={task.id} task={task} />}</RowBlocks>
-      </TaskPagesView>
-    </main>
-  </>
-);
+export function TaskBaseSearchView({ title, results, nextPage, reload, source }: Props) {
+  const isAsked = results.answered || results.loading || results.failed;
+  useEffect(() => {
+    // After a restart nobody has said what to look for.
+    if (!isAsked) BUS.trigger(events.ui.route, source, true);
+  }, [isAsked]);
+  if (!isAsked) return null;
+  return (
+    <>
+      <TitleBar title={title} showBackButton customButton={<TaskMenu />} />
+      <main class="page fill">
+        <TaskPagesView
+          list={results}
+          nextPage={nextPage}
+          reload={reload}
+          failure={results.error}
+          empty={
+            <button type="button" class="blank" onClick={toSearch}>
+              No results found! Click to refine your search criteria
+            </button>
+          }
+        >
+          <RowBlocks rows={results.rows}>{(task) => <TaskItemView key={task.id} task={task} />}</RowBlocks>
+        </TaskPagesView>
+      </main>
+    </>
+  );
+}

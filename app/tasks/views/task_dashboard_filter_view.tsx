@@ -9,5 +9,6 @@ export const TaskDashboardFilterView = ({ tasks }: TaskScreenProps) => (
     results={tasks.expel.dashboardFilterState}
     nextPage={events.tasks.loadMoreDashboardResults}
     reload={events.tasks.dashboardFilter}
+    source="/tasks/dashboard"
   />
 );

@@ -15,7 +15,7 @@ interface Props {
   reload: EventName;
   /** What is said when a page could not be loaded. */
   failure: string;
-  /** Stands in place of the rows when there are none. */
+  /** Stands in place of the rows once the server has said that there are none. */
   empty: ComponentChildren;
   reportScrollsAs?: EventName<[offset: number]>;
   scrolledTo?: number;
@@ -28,8 +28,8 @@ interface Props {
 /** A list of tasks that grows while the user scrolls. Each that takes the place of another needs its own `key`. */
 export function TaskPagesView(props: Props) {
   const { list, nextPage, reload, failure, empty, head, children, ...scrolling } = props;
-  const { rows, loading, pageLoading, failed, pageFailed, nextAvailable } = list;
-  const nothing = loading ? <SkeletonRows /> : empty;
+  const { rows, loading, pageLoading, failed, pageFailed, nextAvailable, answered } = list;
+  const nothing = answered && !loading ? empty : <SkeletonRows />;
   return (
     <>
       <KitInfiniteScroll

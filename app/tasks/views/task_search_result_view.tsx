@@ -8,5 +8,6 @@ export const TaskSearchResultView = ({ tasks }: TaskScreenProps) => (
     results={tasks.expel.searchState}
     nextPage={events.tasks.loadMoreSearch}
     reload={events.tasks.search.save}
+    source="/tasks/search"
   />
 );

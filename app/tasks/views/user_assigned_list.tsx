@@ -69,7 +69,7 @@ const AssignedList = ({ tab, openTab, list, empty, children }: Props) => (
       nextPage={loadMore}
       reload={reloadAssigned}
       failure={list.error || 'Could not load this list.'}
-      empty={list.answered && <EmptyState icon={ListTodo}>{empty}</EmptyState>}
+      empty={<EmptyState icon={ListTodo}>{empty}</EmptyState>}
     >
       <ul>{children}</ul>
     </TaskPagesView>
