@@ -25,7 +25,9 @@ test('the list is as it was left after a look at what is in it', async ({ page }
   await page.getByRole('tab', { name: 'Group' }).click();
   await press(page, 'Search');
   await page.getByRole('textbox', { name: 'Search' }).fill('e');
+  // What is found stands in the list before, too, so only what isn't tells that the search is over.
   await expect(card(page, 'Counter opening')).toBeVisible();
+  await expect(card(page, 'Loyalty points')).toBeHidden();
   const list = page.locator('.infinite-scroll').filter({ visible: true });
   await list.evaluate((block) => block.scrollTo(0, block.scrollHeight));
   await card(page, 'Reorder levels').scrollIntoViewIfNeeded();
