@@ -160,3 +160,13 @@ test.describe('a manager', () => {
     }
   });
 });
+
+test.describe('an employee without a right to the dashboard', () => {
+  test.use({ signedInAs: 'kavya' });
+
+  test('is led back to the incentives by a list of referred customers', async ({ page }) => {
+    await page.goto('/#/referral_dashboard/customer_list');
+    await button(page, 'Show the incentives').click();
+    await expect(page).toHaveURL(/#\/incentives\/home$/);
+  });
+});
