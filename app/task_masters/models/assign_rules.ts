@@ -1,4 +1,4 @@
-import { isSameId } from '../../tasks/models/records';
+import { isSameId } from '../../lib/forms/choices';
 import type { AssignState, ChosenMaster } from './assign';
 
 /** Such a task needs a mentor. */

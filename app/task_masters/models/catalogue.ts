@@ -1,10 +1,10 @@
 import type { EventBus } from '../../context/bus';
 import type { RecordId } from '../../context/events/tasks';
+import { isSameId } from '../../lib/forms/choices';
 import { failureText, isDropped } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { recordsIn } from '../../lib/values';
 import { Pagination } from '../../tasks/models/pagination';
-import { isSameId } from '../../tasks/models/records';
 import { steady } from '../../tasks/models/steady';
 import { TaskModel } from '../../tasks/models/task_model';
 import type { MasterRecord } from './records';

@@ -1,7 +1,7 @@
 import type { EventBus } from '../../context/bus';
 import type { MasterType, RecordId } from '../../context/events/tasks';
+import { isSameId } from '../../lib/forms/choices';
 import { recordsIn } from '../../lib/values';
-import { isSameId } from '../../tasks/models/records';
 import { steady } from '../../tasks/models/steady';
 import { TaskModel } from '../../tasks/models/task_model';
 import { Assign } from './assign';

@@ -2,11 +2,11 @@ import type { ComponentChildren } from 'preact';
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import type { RecordId } from '../../context/events/tasks';
+import { isSameId } from '../../lib/forms/choices';
 import { router } from '../../routes';
 import { Loader } from '../../task_kit/views/loader';
 import { RetryControl } from '../../task_kit/views/retry_control';
 import { TitleBar } from '../../task_kit/views/title_bar';
-import { isSameId } from '../../tasks/models/records';
 import type { CatalogueState } from '../models/catalogue';
 import type { MasterRecord } from '../models/records';
 

@@ -1,7 +1,8 @@
 import { event } from '../../context/event';
 import { events } from '../../context/events';
+import { isSameId } from '../../lib/forms/choices';
 import { shuffle } from '../../lib/values';
-import { isSameId, MADE_IN_APP, type RecordId } from './records';
+import { MADE_IN_APP, type RecordId } from './records';
 import { TaskForm } from './task_form';
 
 /** What a new task is made from. */

@@ -1,10 +1,11 @@
 import type { EventBus } from '../../context/bus';
+import { isSameId } from '../../lib/forms/choices';
 import { failed, failureText, isDropped, type Outcome, SUPERSEDED } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { recordsIn } from '../../lib/values';
 import type { PaginationState } from '../../mixins/paginatable';
 import { KitPaginatable } from '../../task_kit/models/kit_paginatable';
-import { isSameId, type RecordId, type TaskRecord } from './records';
+import type { RecordId, TaskRecord } from './records';
 import { TaskModel } from './task_model';
 import { bySession, type Client } from './task_server';
 

@@ -1,8 +1,9 @@
 import type { EventBus } from '../../context/bus';
+import { isSameId } from '../../lib/forms/choices';
 import { isDropped } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
 import type { Dashboard } from './dashboard';
-import { type IdLabel, isSameId, type TaskFilter, type TaskRecord } from './records';
+import type { IdLabel, TaskFilter, TaskRecord } from './records';
 import { TaskModel } from './task_model';
 
 /** The chosen entries of the dashboard's own lists. Importance and sticky never stand together. */
@@ -93,4 +94,4 @@ export const tasksIn = ({ list, filter: { status, importance, sticky } }: Pipeli
     .filter((task) => !sticky || task.sticky);
 
 const entryIn = (list: unknown, id: unknown): IdLabel | null =>
-  recordsIn<IdLabel>(list).find((entry) => id && String(entry.id) === String(id)) ?? null;
+  recordsIn<IdLabel>(list).find((entry) => id && isSameId(entry.id, id)) ?? null;

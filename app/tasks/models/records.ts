@@ -1,4 +1,4 @@
-import type { IdLabel, RecordId } from '../../context/events/tasks';
+import type { IdLabel } from '../../context/events/tasks';
 import { recordsIn } from '../../lib/values';
 
 export type { IdLabel, MasterType, RecordId, TaskFilter, UserOption } from '../../context/events/tasks';
@@ -108,10 +108,6 @@ export const showsDuration = (statusId: number | null): boolean => [2, 8].includ
 
 /** The importances, by id. Tasks never have the last; it stands for the sticky ones in the dashboard's answer. */
 export const importance = { critical: 1, high: 2, low: 3, sticky: 4 } as const;
-
-/** Ids in routes may be texts, those in records are numbers. */
-export const isSameId = (one: RecordId | null | undefined, other: RecordId | null | undefined): boolean =>
-  one !== null && one !== undefined && String(one) === String(other);
 
 export const labelsOf = (list: readonly IdLabel[] | null | undefined): string =>
   recordsIn<IdLabel>(list)

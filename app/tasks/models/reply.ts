@@ -1,6 +1,7 @@
 import { events } from '../../context/events';
+import { isSameId } from '../../lib/forms/choices';
 import { router } from '../../routes';
-import { isSameId, type RecordId } from './records';
+import type { RecordId } from './records';
 import { TaskForm } from './task_form';
 import { byCookieAsJson } from './task_server';
 

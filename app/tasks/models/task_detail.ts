@@ -1,5 +1,6 @@
+import { isSameId } from '../../lib/forms/choices';
 import { failureText, isDropped } from '../../lib/outcome';
-import { isSameId, type RecordId, type TaskRecord, taskIn } from './records';
+import { type RecordId, type TaskRecord, taskIn } from './records';
 import { TaskModel, taskChanged } from './task_model';
 
 export interface TaskDetailState {

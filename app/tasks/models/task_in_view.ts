@@ -1,6 +1,7 @@
 import type { EventBus } from '../../context/bus';
+import { isSameId } from '../../lib/forms/choices';
 import { isDropped } from '../../lib/outcome';
-import { isSameId, type RecordId, type TaskRecord, taskIn } from './records';
+import { type RecordId, type TaskRecord, taskIn } from './records';
 import { TaskModel } from './task_model';
 import { byCookie } from './task_server';
 

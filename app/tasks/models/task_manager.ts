@@ -1,6 +1,7 @@
 import type { EventBus } from '../../context/bus';
+import { isSameId } from '../../lib/forms/choices';
 import { NewTask } from './new_task';
-import { isSameId, type RecordId, type TaskRecord } from './records';
+import type { RecordId, TaskRecord } from './records';
 import { Reply } from './reply';
 import { SearchResults } from './search_results';
 import { SignedInUser } from './signed_in_user';

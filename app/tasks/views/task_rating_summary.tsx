@@ -1,9 +1,9 @@
 import { Star as StarIcon } from 'lucide-preact';
+import { isSameId } from '../../lib/forms/choices';
 import { recordsIn } from '../../lib/values';
 import {
   asksForRating,
   type IdLabel,
-  isSameId,
   NOBODY,
   type TaskRatingEntry,
   type TaskRecord,

@@ -1,11 +1,12 @@
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { isSameId } from '../../lib/forms/choices';
 import { recordsIn } from '../../lib/values';
 import { router } from '../../routes';
 import { Loader } from '../../task_kit/views/loader';
 import { TitleBar } from '../../task_kit/views/title_bar';
-import { type IdLabel, isSameId, type TaskRatingEntry, type TaskRecord } from '../models/records';
+import type { IdLabel, TaskRatingEntry, TaskRecord } from '../models/records';
 import type { TaskUpdateState } from '../models/task_update';
 import type { TaskScreenProps } from './screen';
 import { SnackBar } from './snack_bar';
