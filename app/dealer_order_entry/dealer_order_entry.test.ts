@@ -51,9 +51,20 @@ test.each<[string, () => void, required: string, amount: number]>([
   expect(valuesIn(form())).toMatchObject({ required_product_delivery: required, order_amount: amount });
 });
 
-test('an order that is taxed in another way costs accordingly, and keeps its training', () => {
+test('an order costs what its lines do, however they are taxed, and keeps its training', () => {
   answer('tax_mode', '3');
-  expect(valuesIn(form())).toMatchObject({ order_amount: 34_500, expense_type: '3' });
+  expect(valuesIn(form())).toMatchObject({ order_amount: 32_000, expense_type: '3' });
+});
+
+test('a kind that is no longer sold takes its lines out of the amount, and leaves the training to the others', () => {
+  answer('order_type', ['3', '4']);
+  user.trigger(dealerOrderEntry.addOrder, 'quotation_service_order');
+  user.trigger(dealerOrderEntry.putOrder, 'quotation_service_order', 0, 'productId', 202);
+  expect(valuesIn(form())).toMatchObject({ required_product_delivery: 'Yes', order_amount: 42_480 });
+  answer('order_type', ['3']);
+  expect(valuesIn(form())).toMatchObject({ required_product_delivery: 'Yes', order_amount: 37_760 });
+  answer('order_type', ['4']);
+  expect(valuesIn(form())).toMatchObject({ required_product_delivery: 'No', order_amount: 4_720 });
 });
 
 test('an order may cost as much as the advance, as that stands now', () => {

@@ -1,38 +1,25 @@
-import { QuotationsActions } from '../../lib/forms/quotations/quotations_actions';
-import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import { shownOrdersOf } from '../../lib/forms/quotations/order_fields';
+import { isAboutLines, OrderForm } from '../../lib/forms/quotations/order_form';
+import { orderedTrainingExpense } from '../../lib/forms/quotations/training_expense';
 
-/**
- * A dealer's order: what is chosen in its lines decides on its amount, which the dealer's advance limits. Whatever
- * changes about the lines, the training is chosen anew.
- */
-export class DealerOrderForm extends QuotationsActions(FormStateMachine) {
-  override addOrder(orderType: string): void {
-    super.addOrder(orderType);
-    this.refreshProductDeliveryRequired();
+/** A dealer's order, which the dealer's advance limits. Whatever changes about its lines, the training is chosen anew. */
+export class DealerOrderForm extends OrderForm {
+  protected override readonly limit = { fieldId: 'advance_amount', label: 'Advance Amount' };
+
+  /** That is open until each line has its product. */
+  protected override get isTrained(): boolean {
+    const isOpen = shownOrdersOf(this).some(
+      ({ items }) => items.length === 0 || items.some(({ product }) => !product.valid),
+    );
+    return super.isTrained && !isOpen;
   }
 
-  override putOrder(orderType: string, lineIndex: number, key: string, value: unknown): void {
-    super.putOrder(orderType, lineIndex, key, value);
-    this.refreshProductDeliveryRequired();
-    this.addOrderAmtValidator('dealer');
-    this.refreshPartnerOrderAmount();
+  /** The amount is that of the lines alone, except in a form that doesn't say whether training is delivered. */
+  protected override get trainingCharge(): number {
+    return this.hasDelivery ? 0 : orderedTrainingExpense(this);
   }
 
-  override deleteOrder(orderType: string, lineIndex: number): void {
-    super.deleteOrder(orderType, lineIndex);
-    this.refreshProductDeliveryRequired();
-    this.refreshPartnerOrderAmount();
-  }
-
-  override answer(fieldId: string, value: unknown): void {
-    super.answer(fieldId, value);
-    if (fieldId === 'order_type') {
-      this.refreshSummary();
-      this.refreshProductDeliveryRequired();
-    } else if (fieldId === 'tax_mode') {
-      // The lines must not be sent with the taxes of another mode than the order's.
-      this.refreshOrders(value);
-      this.refreshPartnerOrderAmount();
-    }
+  protected override endsTraining(edited: string): boolean {
+    return isAboutLines(edited);
   }
 }

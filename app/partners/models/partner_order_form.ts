@@ -1,27 +1,16 @@
-import { QuotationsActions } from '../../lib/forms/quotations/quotations_actions';
-import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import { isAboutLines, OrderForm } from '../../lib/forms/quotations/order_form';
+import { needsTraining } from '../../lib/forms/quotations/order_summary';
+import { orderedTrainingExpense } from '../../lib/forms/quotations/training_expense';
 
-/** A partner's order: what is chosen in its lines decides on its amount, which has a limit. */
-export class PartnerOrderForm extends QuotationsActions(FormStateMachine) {
-  override putOrder(orderType: string, lineIndex: number, key: string, value: unknown): void {
-    super.putOrder(orderType, lineIndex, key, value);
-    this.addOrderAmtValidator('partner');
-    this.refreshPartnerOrderAmount();
+/** A partner's order, which has a limit. Its amount includes the training. */
+export class PartnerOrderForm extends OrderForm {
+  protected override readonly limit = { fieldId: 'order_book_limit', label: 'Order Book Limit' };
+
+  protected override get trainingCharge(): number {
+    return orderedTrainingExpense(this);
   }
 
-  override deleteOrder(orderType: string, lineIndex: number): void {
-    super.deleteOrder(orderType, lineIndex);
-    this.refreshPartnerOrderAmount();
-  }
-
-  override answer(fieldId: string, value: unknown): void {
-    super.answer(fieldId, value);
-    if (fieldId === 'order_type') this.refreshSummary();
-    else if (fieldId === 'tax_mode') {
-      // The lines must not be sent with the taxes of another mode than the order's.
-      this.refreshOrders(value);
-      this.refreshPartnerOrderAmount();
-    } else if (fieldId === 'expense_type') this.refreshPartnerOrderAmount();
-    else if (fieldId === 'product_delivery_by') this.refreshCouponCount();
+  protected override endsTraining(edited: string): boolean {
+    return (isAboutLines(edited) || edited === 'expense_type') && !needsTraining(this);
   }
 }

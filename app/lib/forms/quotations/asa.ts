@@ -1,9 +1,10 @@
 import { type Amount, amountOf, rounded, sumOf } from '../../money';
 import { recordsIn } from '../../values';
+import { missingEntries, missingInstallations } from './line_problems';
 import type { CustomLicence, InstallationDetail, OrderLineValue, QuotationProduct } from './order_records';
-import { isComplete, type UncheckedLineState } from './order_state';
+import type { UncheckedLineState } from './order_state';
 import { sellingPriceFrom } from './prices';
-import { matchesInstallations, Upgradation } from './upgradation';
+import { Upgradation } from './upgradation';
 
 /** A line that sells a year of service. Its price follows from the installations that are served. */
 export class ASA extends Upgradation {
@@ -29,8 +30,8 @@ export class ASA extends Upgradation {
   }
 
   /** Once installations have been chosen, they alone decide. */
-  protected override isValid(state: UncheckedLineState): boolean {
-    return this.values.refServer ? matchesInstallations(state) : isComplete(state);
+  protected override missingFrom(state: UncheckedLineState): string[] {
+    return this.values.refServer ? missingInstallations(state) : missingEntries(state);
   }
 
   private getPriceOfInstallations(): number | null {

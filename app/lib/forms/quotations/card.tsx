@@ -15,7 +15,8 @@ interface Props {
 
 /** A line of an order in short. */
 export function Card({ line, disabled, open, wasOpen }: Props) {
-  const { productName, netAmount, discountValue, quantity, valid } = line;
+  const { productName, netAmount, discountValue, quantity, problems, valid } = line;
+  const problem = problems.join('. ');
   const button = useRef<HTMLButtonElement>(null);
   useLayoutEffect(() => {
     if (wasOpen) button.current?.focus();
@@ -29,7 +30,7 @@ export function Card({ line, disabled, open, wasOpen }: Props) {
       onClick={open}
     >
       <span class="row-split">
-        <span class="row-title">{productName}</span>
+        <span class="row-title">{productName ?? problem}</span>
         {!valid && <CircleAlert role="img" aria-label="Not complete" />}
       </span>
       <span class="order-line-sums">
@@ -37,6 +38,7 @@ export function Card({ line, disabled, open, wasOpen }: Props) {
         <span>Discount {wholeAmount(line, discountValue)}</span>
         {!isEmpty(quantity.value) && <span>Qty {String(quantity.value)}</span>}
       </span>
+      {productName && !valid && <span class="order-line-problem">{problem}</span>}
     </button>
   );
 }

@@ -111,11 +111,11 @@ test('a line is added, filled in and shown in short', () => {
 
   tap('Add service');
   tap('Save');
-  expect(cards()).toEqual(['Training₹3000Discount ₹250Qty 1', 'Discount ₹0']);
+  expect(cards()).toEqual(['Training₹3000Discount ₹250Qty 1', 'Product missingDiscount ₹0']);
   tap('Training');
   tap('Delete');
-  expect(cards()).toEqual(['Discount ₹0']);
-  expect(document.activeElement?.textContent).toBe('Discount ₹0');
+  expect(cards()).toEqual(['Product missingDiscount ₹0']);
+  expect(document.activeElement?.textContent).toBe('Product missingDiscount ₹0');
   act(() => (document.activeElement as HTMLElement).click());
   tap('Delete');
   expect(document.activeElement?.textContent).toBe('Add service');
@@ -185,7 +185,7 @@ test.each<[string, Partial<FieldDefinition>, FormEvents]>([
   ['belongs to a form that changes no lines', {}, quotations.convertToOrder],
 ])('nothing can be changed in an order field that %s', (_, field, eventRoot) => {
   show({ [SERVICES]: field }, { eventRoot });
-  act(() => void order.add(3));
+  act(() => void order.add(3, { hours: 1 }));
   tap('Training');
   expect(texts('button').slice(1)).toEqual(['Training₹1000Discount ₹0Qty 1']);
 });

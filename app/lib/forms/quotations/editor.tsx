@@ -7,7 +7,8 @@ import { Section } from '../../state_machine/views/section';
 import { classes } from '../../views/classes';
 import { Card } from './card';
 import { OpenLine } from './open_line';
-import type { OrderLineEvents, OrdersState, OrderType } from './order_records';
+import { LINE_NAMES, type OrderLineEvents, type OrdersState, type OrderType } from './order_records';
+import './order_lines.css';
 
 type Props = CompositeField<OrdersState>;
 
@@ -30,14 +31,6 @@ export function QuotationOrders(props: Props) {
     </Section>
   );
 }
-
-const ADDED: Readonly<Record<OrderType, string>> = {
-  quotation_license_order: 'licence',
-  quotation_service_order: 'service',
-  quotation_upgradation_order: 'upgradation',
-  quotation_asa_order: 'ASA',
-  quotation_subscription_order: 'subscription',
-};
 
 /** A card for each line, or the one line that the user has opened. */
 function Lines(props: Props) {
@@ -80,7 +73,7 @@ function Lines(props: Props) {
       {!isReadOnly && (
         <button ref={addButton} type="button" class="add" onClick={add}>
           <Plus />
-          Add {ADDED[type]}
+          Add {LINE_NAMES[type]}
         </button>
       )}
     </div>

@@ -1,4 +1,4 @@
-import { Trash2 } from 'lucide-preact';
+import { Check, Trash2 } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { isEmpty } from '../../values';
@@ -9,6 +9,8 @@ import { couponTip, taxText } from './line_texts';
 import type { OrderLineKey, OrderLineState } from './order_records';
 
 interface Props {
+  /** What the line sells, such as "service". */
+  name: string;
   line: OrderLineState;
   products: readonly NamedRecord[];
   /** The numbers of hours in which services are sold. */
@@ -24,7 +26,7 @@ interface Props {
 
 /** One line of an order, all of which can be changed. What is put in counts at once. */
 export function Form(props: Props) {
-  const { line, products, hours, isPriceFixed, put, close, remove, children } = props;
+  const { name, line, products, hours, isPriceFixed, put, close, remove, children } = props;
   // The cards that were tapped may have reached further down than what takes their place.
   const form = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => form.current?.focus(), []);
@@ -82,7 +84,8 @@ export function Form(props: Props) {
           <Trash2 />
           Delete
         </button>
-        <button type="button" class="button" onClick={close}>
+        <button type="button" class="button quiet saves-line" data-line={name} onClick={close}>
+          <Check />
           Save
         </button>
       </div>

@@ -1,4 +1,5 @@
 import { isEmpty } from '../../values';
+import { missing } from './line_problems';
 import { Order } from './order';
 import type { OrderLineValue } from './order_records';
 import type { UncheckedLineState } from './order_state';
@@ -15,8 +16,8 @@ export class Installation extends Order {
     return { ...super.getData(), hours: undefined, ref_server: servers };
   }
 
-  protected override isValid(state: UncheckedLineState): boolean {
-    const needsServer = state.requiredServerType.length > 0;
-    return super.isValid(state) && (!needsServer || !isEmpty(state.mappedServer));
+  protected override missingFrom(state: UncheckedLineState): string[] {
+    const lacksServer = state.requiredServerType.length > 0 && isEmpty(state.mappedServer);
+    return [...super.missingFrom(state), ...(lacksServer ? [missing('Server')] : [])];
   }
 }

@@ -1,10 +1,7 @@
 import { useId } from 'preact/hooks';
 import { isEmpty } from '../../values';
 import { MappingGroup, type MappingProps } from './mapping_group';
-import type { Id } from './order_records';
-
-/** Stands for the order that is being written, for as long as it has no number. */
-const THIS_ORDER = 'current_order';
+import { type Id, THIS_ORDER } from './order_records';
 
 interface Props extends MappingProps {
   orderNumber: Id | null;

@@ -101,7 +101,7 @@ test('ASA costs what its installations do, and a price typed in is a discount on
   expect(form.figures(ASAS)).toEqual([246.61, 582, 0, 0]);
   form.edit({ sellingPrice: '200' }, ASAS).expectSavable();
   expect(form.figures(ASAS)).toEqual(['200', 472, 46.61, 18.9]);
-  form.form.refreshOrders('3');
+  form.answer('tax_mode', '3');
   expect(form.figures(ASAS)).toEqual(['200', 400, 46.61, 18.9]);
   form.edit({ refServer: [] }, ASAS).expectSavable(false);
 

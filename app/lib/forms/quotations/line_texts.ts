@@ -8,9 +8,11 @@ const SIGNS: ReadonlyMap<string, string> = new Map([
   ['USD', '$'],
 ]);
 
+export const signOf = (currency: string): string => SIGNS.get(currency) ?? '';
+
 /** An amount in the line's currency, without its decimals. */
 export const wholeAmount = ({ currencyType }: OrderLineState, amount: unknown): string =>
-  `${SIGNS.get(currencyType) ?? ''}${rounded(sumOf([amount]), 0)}`;
+  `${signOf(currencyType)}${rounded(sumOf([amount]), 0)}`;
 
 /** The taxes that the line's prices follow. */
 export function taxText(line: OrderLineState): string {

@@ -9,6 +9,7 @@ import { Mapper } from './mapper';
 import {
   type Id,
   type InstallationDetail,
+  LINE_NAMES,
   type OrderLineEvents,
   type OrderLineKey,
   type OrderLineState,
@@ -45,6 +46,7 @@ export function OpenLine(props: Props) {
   const mapping = { line, put, mapper: mapperFor(items, allElements, local) };
   return (
     <Form
+      name={LINE_NAMES[type]}
       line={line}
       products={products.filter(({ id }) => !soldElsewhere.includes(id))}
       hours={recordsIn<NamedRecord>(local.coupon_hours_list)}

@@ -2,8 +2,15 @@ import type { EventBus } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { type Amount, amountOf } from '../../money';
 import { isEmpty } from '../../values';
-import type { InstallationDetail, OrderLineState, OrderLineValue, QuotationProduct } from './order_records';
-import { isComplete, type OrderValues, orderLineState, type UncheckedLineState } from './order_state';
+import { missing, missingEntries, refusedEntries } from './line_problems';
+import type {
+  InstallationDetail,
+  OrderLineState,
+  OrderLineValue,
+  OrderTerms,
+  QuotationProduct,
+} from './order_records';
+import { type OrderValues, orderLineState, type UncheckedLineState } from './order_state';
 import { listPriceOf, netAmountFrom, sellingPriceFrom } from './prices';
 import { taxesIn, taxFactor } from './taxes';
 
@@ -28,14 +35,18 @@ export interface OrderDraft {
 export class Order {
   protected product: QuotationProduct = {};
   protected values: OrderValues = {};
+  /** It is sold in whole units alone. */
+  protected readonly isWhole: boolean = true;
   private state: OrderLineState | undefined;
+  /** In which the line was added, and stays priced. */
+  private readonly currencyType: string;
 
   constructor(
     protected readonly sources: OrderSources,
-    /** That of the form when the line was added. */
-    private readonly currencyType: string,
-    private taxMode: string | null,
-  ) {}
+    private terms: OrderTerms,
+  ) {
+    this.currencyType = terms.currency;
+  }
 
   update(key: string, value: unknown): void {
     this.keep({ [key]: value });
@@ -66,20 +77,35 @@ export class Order {
     if (!this.hasProduct && !isEmpty(product)) this.warnOfMismatch();
   }
 
-  setTaxMode(taxMode: string | null): void {
+  /** Takes over what the order says by now. */
+  follow(terms: OrderTerms): void {
+    const before = this.terms;
+    this.terms = terms;
+    if (terms.currency !== before.currency) this.keep({});
     // An amount that was agreed on must not move by a paisa because another line is added.
-    if (taxMode === this.taxMode) return;
-    this.taxMode = taxMode;
-    this.updateNetAmountFromSellingPrice();
+    if (terms.taxMode !== before.taxMode) this.updateNetAmountFromSellingPrice();
   }
 
   /** The same record for as long as the line stays the same. */
   getState(): OrderLineState {
     if (!this.state) {
-      const { product, values, currencyType, taxMode } = this;
+      const { product, values, currencyType, isWhole } = this;
+      const { taxMode, currency: orderCurrency } = this.terms;
       const listPrice = this.getListPrice();
-      const state = orderLineState({ product, values, listPrice, currencyType, taxMode });
-      this.state = { ...state, valid: this.isValid(state) };
+      const state = orderLineState({
+        product,
+        values,
+        listPrice,
+        currencyType,
+        taxMode,
+        isWhole,
+        orderCurrency,
+      });
+      // All else follows from the product.
+      const problems = this.hasProduct
+        ? [...refusedEntries(state), ...this.missingFrom(state)]
+        : [missing('Product')];
+      this.state = { ...state, problems, valid: problems.length === 0 };
     }
     return this.state;
   }
@@ -103,10 +129,10 @@ export class Order {
   }
 
   getDraft(): OrderDraft {
-    return { currencyType: this.currencyType, taxMode: this.taxMode, values: this.values };
+    return { currencyType: this.currencyType, taxMode: this.terms.taxMode, values: this.values };
   }
 
-  putDraft({ values }: OrderDraft): void {
+  putDraft(values: OrderValues): void {
     this.choose(values);
   }
 
@@ -119,11 +145,12 @@ export class Order {
   }
 
   protected getTaxFactor(): Amount {
-    return taxFactor(taxesIn(this.taxMode, this.product));
+    return taxFactor(taxesIn(this.terms.taxMode, this.product));
   }
 
-  protected isValid(state: UncheckedLineState): boolean {
-    return isComplete(state);
+  /** What the line still needs. */
+  protected missingFrom(state: UncheckedLineState): string[] {
+    return missingEntries(state);
   }
 
   protected keep(values: OrderValues): void {
@@ -154,7 +181,7 @@ export class Order {
   private warnOfMismatch(): void {
     const { sellingPrice, netAmount } = this.values;
     const isPriced = !isEmpty(sellingPrice) && !isEmpty(netAmount);
-    if (isPriced && taxesIn(this.taxMode, this.product).salesTax === undefined) {
+    if (isPriced && taxesIn(this.terms.taxMode, this.product).salesTax === undefined) {
       this.sources.bus.trigger(events.ui.alert, MISMATCH, 'Info');
     }
   }

@@ -1,5 +1,5 @@
 import type { EditableForm } from '../../state_machine/editable_form';
-import type { OrderLineState, OrdersState } from './order_records';
+import type { OrderLineState, OrdersState, OrderTerms } from './order_records';
 import { Orders } from './orders';
 import { transformTaxStringToCode } from './taxes';
 
@@ -11,6 +11,11 @@ export const taxModeOf = (form: EditableForm): string | null =>
 
 /** Forms that leave the currency open are about rupees. */
 export const currencyOf = (form: EditableForm): string => String(valueIn(form, 'currency_type') || 'INR');
+
+export const termsOf = (form: EditableForm): OrderTerms => ({
+  currency: currencyOf(form),
+  taxMode: taxModeOf(form),
+});
 
 /** The order fields of a form, shown or not. */
 export const orderFieldsOf = (form: EditableForm) =>
@@ -24,3 +29,7 @@ export const shownOrdersOf = (form: EditableForm): OrdersState[] =>
 
 export const shownLinesOf = (form: EditableForm): OrderLineState[] =>
   shownOrdersOf(form).flatMap(({ items }) => items);
+
+/** The lines that can be added up: those that are priced in the order's currency. */
+export const pricedLinesOf = (form: EditableForm): OrderLineState[] =>
+  shownLinesOf(form).filter(({ currencyType }) => currencyType === currencyOf(form));

@@ -15,6 +15,15 @@ export const PRODUCT_LISTS = {
 
 export type OrderType = keyof typeof PRODUCT_LISTS;
 
+/** What one line of each type is called. */
+export const LINE_NAMES: Readonly<Record<OrderType, string>> = {
+  quotation_license_order: 'licence',
+  quotation_service_order: 'service',
+  quotation_upgradation_order: 'upgradation',
+  quotation_asa_order: 'ASA',
+  quotation_subscription_order: 'subscription',
+};
+
 /** A number of the server's, which may come as text. */
 export type Figure = string | number | null | undefined;
 
@@ -27,6 +36,9 @@ export interface TaxRates {
   readonly sgst_tax?: Figure;
   readonly igst_tax?: Figure;
 }
+
+/** Stands for the order that is being written, for as long as it has no number. */
+export const THIS_ORDER = 'current_order';
 
 /** An entry of a product list. While no product is chosen, a line has one without any of this. */
 export interface QuotationProduct extends TaxRates {
@@ -91,6 +103,12 @@ export interface Taxes {
   readonly igstTax: Figure;
 }
 
+/** What an order gives to all its lines. */
+export interface OrderTerms {
+  readonly currency: string;
+  readonly taxMode: string | null;
+}
+
 /** One line of an order, as views and the rules of its form see it. */
 export interface OrderLineState extends Taxes {
   /** Holds the product's id. */
@@ -121,6 +139,8 @@ export interface OrderLineState extends Taxes {
   readonly mappedServer?: Id | null;
   /** The installations that an upgradation, ASA or subscription is for. */
   readonly refServer: readonly Id[];
+  /** Why the line can't be sold like this, in short texts. */
+  readonly problems: readonly string[];
   readonly valid: boolean;
 }
 

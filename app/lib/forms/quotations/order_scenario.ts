@@ -1,3 +1,4 @@
+import type { FormOptions } from '../../state_machine/form_options';
 import { FormStateMachine } from '../../state_machine/form_state_machine';
 import { addCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { formOf, Scenario } from '../../state_machine/scenario';
@@ -7,28 +8,35 @@ import type { OrderLineKey, OrderLineState, OrderType } from './order_records';
 import type { Orders } from './orders';
 import { QuotationsActions } from './quotations_actions';
 
-class OrderForm extends QuotationsActions(FormStateMachine) {}
+class FormWithOrderLines extends QuotationsActions(FormStateMachine) {}
+
+type FormClass = new (options: FormOptions) => FormWithOrderLines;
 
 type Changes = Partial<Record<OrderLineKey, unknown>>;
 
 /**
  * An order that is put together line by line: in rupees and without tax, unless the fields say otherwise. A test that
- * names no type of order means services.
+ * names no type of order means services, and one that names no form means the rules that all forms of orders have.
  *
  *     new OrderScenario({ quotation_service_order: {} }, { service_product_list }).add(7, { quantity: '2' })
  */
 export class OrderScenario extends Scenario {
-  override readonly form: OrderForm = new OrderForm({
-    path: '/form.php',
-    submitPath: '/save.php',
-    context: { bus: this.bus },
-    postCompile: () => this.form.setInstallationValues(),
-  });
+  override readonly form: FormWithOrderLines;
 
   readonly definition: FormDefinition;
 
-  constructor(fields: Readonly<Record<string, Partial<FieldDefinition>>>, local: object = {}) {
+  constructor(
+    fields: Readonly<Record<string, Partial<FieldDefinition>>>,
+    local: object = {},
+    Form: FormClass = FormWithOrderLines,
+  ) {
     super();
+    this.form = new Form({
+      path: '/form.php',
+      submitPath: '/save.php',
+      context: { bus: this.bus },
+      postCompile: () => this.form.setInstallationValues(),
+    });
     addCompositeTypes(compositeTypes);
     const all = { tax_mode: { value: '3' }, currency_type: { value: 'INR' }, ...fields };
     const typed = Object.entries(all).map(([id, field]) => [

@@ -1,7 +1,9 @@
 import { amountOf } from '../../money';
 import type { PlainFieldState } from '../../state_machine/types';
+import { isEmpty } from '../../values';
 import { FormField } from '../form_field';
-import { Required } from '../validators';
+import { GreaterThan, Required, type Validator } from '../validators';
+import { signOf } from './line_texts';
 import type { Figure, Id, OrderLineState, QuotationProduct } from './order_records';
 import { discountOf } from './prices';
 import { taxesIn } from './taxes';
@@ -25,16 +27,27 @@ interface OrderLine {
   readonly listPrice: number | null;
   readonly currencyType: string;
   readonly taxMode: string | null;
+  /** That of the order, which may have changed since the line was added. */
+  readonly orderCurrency: string;
+  /** It is sold in whole units alone. */
+  readonly isWhole: boolean;
 }
 
-export type UncheckedLineState = Omit<OrderLineState, 'valid'>;
+export type UncheckedLineState = Omit<OrderLineState, 'problems' | 'valid'>;
 
-export const orderLineState = ({ product, values, listPrice, ...form }: OrderLine): UncheckedLineState => ({
+export const orderLineState = ({
+  product,
+  values,
+  listPrice,
+  orderCurrency,
+  isWhole,
+  ...form
+}: OrderLine): UncheckedLineState => ({
   ...form,
   product: required(product.id),
-  quantity: requiredFigure(values.quantity),
+  quantity: units(values.quantity, isWhole),
   hours: requiredFigure(values.hours),
-  sellingPrice: requiredFigure(values.sellingPrice),
+  sellingPrice: price(values.sellingPrice, form.currencyType, orderCurrency),
   netAmount: requiredFigure(values.netAmount),
   productName: product.name,
   listPrice,
@@ -54,17 +67,30 @@ export const orderLineState = ({ product, values, listPrice, ...form }: OrderLin
   refServer: idsIn(values.refServer),
 });
 
-/** Whether nothing is missing that a line of any kind needs. */
-export function isComplete(line: UncheckedLineState): boolean {
-  const { product, quantity, sellingPrice, netAmount, hours, hoursSelectionRequired } = line;
-  const needed = [product, quantity, sellingPrice, netAmount, ...(hoursSelectionRequired ? [hours] : [])];
-  return needed.every(({ valid }) => valid);
-}
-
 /** No ids may also come as an empty text. */
 const idsIn = (list: readonly Id[] | null | undefined): readonly Id[] => (Array.isArray(list) ? list : []);
 
-const required = (value: unknown): PlainFieldState => new FormField(value, [Required()]).getState();
+const required = (value: unknown, ...checks: Validator[]): PlainFieldState =>
+  new FormField(value, [Required(), ...checks]).getState();
 
 /** A text that is no number counts as none. */
-const requiredFigure = (value: unknown): PlainFieldState => required(amountOf(value) && value);
+const requiredFigure = (value: unknown, ...checks: Validator[]): PlainFieldState =>
+  required(amountOf(value) && value, ...checks);
+
+function units(quantity: Figure, isWhole: boolean): PlainFieldState {
+  const amount = amountOf(quantity);
+  const isSold = !amount || (amount.gte(1) && (!isWhole || amount.eq(amount.round(0, 0))));
+  return isSold
+    ? requiredFigure(quantity)
+    : { value: quantity, valid: false, messages: ['Quantities are whole numbers from 1'] };
+}
+
+function price(value: Figure, ofLine: string, ofOrder: string): PlainFieldState {
+  const field = requiredFigure(value, GreaterThan(0, 'No price is below 0'));
+  if (ofLine === ofOrder || isEmpty(field.value)) return field;
+  return {
+    ...field,
+    valid: false,
+    messages: [`Priced in ${signOf(ofLine)}, not in ${signOf(ofOrder)}. Add the line anew`],
+  };
+}

@@ -1,6 +1,6 @@
 import { amountOf, rounded, sumOf } from '../../money';
 import type { EditableForm } from '../../state_machine/editable_form';
-import { currencyOf, shownLinesOf, valueIn } from './order_fields';
+import { currencyOf, pricedLinesOf, shownLinesOf, valueIn } from './order_fields';
 import { quotedTrainingExpense } from './training_expense';
 
 const SIGNS: ReadonlyMap<string, string> = new Map([
@@ -12,7 +12,7 @@ const SIGNS: ReadonlyMap<string, string> = new Map([
 export function summarize(form: EditableForm): void {
   const summary = form.getField('quotation_summary');
   if (!summary) return;
-  const lines = shownLinesOf(form);
+  const lines = pricedLinesOf(form);
   const netAmounts = lines.map(({ netAmount }) => netAmount.value);
   const total = rounded(sumOf([...netAmounts, valueIn(form, 'expense_price')]));
   const discount = rounded(sumOf(lines.map(({ discountValue }) => discountValue)));
@@ -20,11 +20,13 @@ export function summarize(form: EditableForm): void {
   const sign = SIGNS.get(currency) ?? currency;
   summary.setValue(`Net amount : ${sign} ${total}, Discounts : ${sign} ${discount}`);
 
-  const needsTraining = lines.some(({ trainingRequired }) => trainingRequired);
-  showOrEmpty(form, 'expense_type', needsTraining);
+  showOrEmpty(form, 'expense_type', needsTraining(form));
   form.getField('quotation_discount_reason')?.define({ state: discount === 0 ? 'off' : 'on' });
   showOrEmpty(form, 'expense_discount_reason', isTrainingDiscounted(form));
 }
+
+export const needsTraining = (form: EditableForm): boolean =>
+  shownLinesOf(form).some(({ trainingRequired }) => trainingRequired);
 
 function isTrainingDiscounted(form: EditableForm): boolean {
   const price = amountOf(valueIn(form, 'expense_price'));

@@ -58,7 +58,7 @@ test('an order can be saved once every line has what its product needs', () => {
 test('lines follow the tax mode, but keep their currency and what was agreed on', () => {
   const form = order('1').add(1, { quantity: '2', netAmount: '600' }).add(1);
   expect(form.figures()).toEqual([254.24, '600', 45.76, 15.25]);
-  form.form.refreshOrders('3');
+  form.answer('tax_mode', '3');
   expect(form.figures()).toEqual([254.24, 508.48, 45.76, 15.25]);
   form.answer('currency_type', 'USD').add(1);
   expect(form.lines().map(({ listPrice }) => listPrice)).toEqual([300, 300, 4.5]);

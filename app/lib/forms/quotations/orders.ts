@@ -7,6 +7,7 @@ import {
   type InstallationDetail,
   type OrderLineValue,
   type OrdersState,
+  type OrderTerms,
   type OrderType,
   PRODUCT_LISTS,
   type ProductDelivery,
@@ -19,7 +20,7 @@ export type LineClass = new (...from: ConstructorParameters<typeof Order>) => Or
 export class Orders implements CompositeModel {
   private readonly sources: OrderSources;
   private readonly productDeliveryByList: readonly ProductDelivery[];
-  private items: readonly Order[] = [];
+  private lines: readonly Order[] = [];
   private state: OrdersState | undefined;
 
   constructor(
@@ -36,9 +37,10 @@ export class Orders implements CompositeModel {
     this.productDeliveryByList = recordsIn<ProductDelivery>(local.product_delivery_by_list);
   }
 
+  /** The same record for as long as no line changed. */
   getState(): OrdersState {
-    if (!this.state) {
-      const items = this.items.map((line) => line.getState());
+    const items = this.lines.map((line) => line.getState());
+    if (!this.state || !isSameList(items, this.state.items)) {
       const valid = items.length > 0 && items.every((line) => line.valid);
       this.state = { items, valid, productDeliveryByList: this.productDeliveryByList };
     }
@@ -46,48 +48,47 @@ export class Orders implements CompositeModel {
   }
 
   getData(): readonly OrderLineValue[] {
-    return this.items.map((line) => line.getData());
+    return this.lines.map((line) => line.getData());
   }
 
-  add(currencyType: string, taxMode: string | null = null): Order {
-    const line = new this.Line(this.sources, currencyType, taxMode);
-    this.keep([...this.items, line]);
+  add(terms: OrderTerms): Order {
+    const line = new this.Line(this.sources, terms);
+    this.lines = [...this.lines, line];
     return line;
   }
 
   put(index: number, key: string, value: unknown): void {
-    this.items[index]?.update(key, value);
-    this.keep(this.items);
+    this.lines[index]?.update(key, value);
   }
 
   delete(index: number): void {
-    this.keep(this.items.filter((_, place) => place !== index));
+    this.lines = this.lines.filter((_, place) => place !== index);
   }
 
   /** Adds the lines of a saved order. */
-  putLines(currencyType: string, taxMode: string | null, lines: unknown): void {
-    for (const line of recordsIn<OrderLineValue>(lines)) this.add(currencyType, taxMode).setValue(line);
+  putLines(terms: OrderTerms, lines: unknown): void {
+    for (const line of recordsIn<OrderLineValue>(lines)) this.add(terms).setValue(line);
   }
 
-  refreshOrders(taxMode: string | null): void {
-    for (const line of this.items) line.setTaxMode(taxMode);
-    this.keep(this.items);
+  /** Has all lines follow what the order says by now. */
+  follow(terms: OrderTerms): void {
+    for (const line of this.lines) line.follow(terms);
   }
 
   getDraft(): readonly OrderDraft[] {
-    return this.items.map((line) => line.getDraft());
+    return this.lines.map((line) => line.getDraft());
   }
 
   putDraft(draft: unknown): void {
-    this.keep([]);
-    for (const line of recordsIn<OrderDraft>(draft)) this.add(line.currencyType, line.taxMode).putDraft(line);
-  }
-
-  private keep(items: readonly Order[]): void {
-    this.items = items;
-    this.state = undefined;
+    this.lines = [];
+    for (const { currencyType, taxMode, values } of recordsIn<OrderDraft>(draft)) {
+      this.add({ currency: currencyType, taxMode }).putDraft(values);
+    }
   }
 }
+
+const isSameList = (one: readonly unknown[], other: readonly unknown[]): boolean =>
+  one.length === other.length && one.every((item, place) => item === other[place]);
 
 /** The model of one type of order field. */
 export const ordersOf = (type: OrderType, Line: LineClass): CompositeClass =>

@@ -30,6 +30,8 @@ export function quotedTrainingExpense(form: EditableForm): number {
 
 /** What the chosen training costs in a partner's or dealer's order. */
 export function orderedTrainingExpense(form: EditableForm): number {
+  // Its price without tax is one in rupees.
+  if (currencyOf(form) === 'USD') return quotedTrainingExpense(form);
   const expense = chosenExpense(form);
   const price = amountOf(expense?.list_price);
   if (!expense || !price) return 0;

@@ -1,9 +1,13 @@
+import { missingInstallations } from './line_problems';
 import { Order } from './order';
 import type { OrderLineValue } from './order_records';
 import type { UncheckedLineState } from './order_state';
 
 /** An upgradation or a subscription: a line for installations that the customer has, with one unit for each. */
 export class Upgradation extends Order {
+  /** Of a quantity such as 2.5, the whole part says for how many installations it is. */
+  protected override readonly isWhole = false;
+
   override setValue(line: Partial<OrderLineValue>): void {
     super.setValue(line);
     this.keep({ refServer: line.ref_server });
@@ -13,11 +17,7 @@ export class Upgradation extends Order {
     return { ...super.getData(), hours: undefined, ref_server: this.values.refServer ?? undefined };
   }
 
-  protected override isValid(state: UncheckedLineState): boolean {
-    return super.isValid(state) && matchesInstallations(state);
+  protected override missingFrom(state: UncheckedLineState): string[] {
+    return [...super.missingFrom(state), ...missingInstallations(state)];
   }
 }
-
-/** Whether there is one installation for each unit. */
-export const matchesInstallations = ({ quantity, refServer }: UncheckedLineState): boolean =>
-  Number.parseInt(String(quantity.value), 10) === refServer.length;

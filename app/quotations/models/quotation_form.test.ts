@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { valueIn } from '../../lib/forms/quotations/order_fields';
+import { OrderScenario } from '../../lib/forms/quotations/order_scenario';
+import { QuotationForm } from './quotation_form';
+
+const SERVICES = 'quotation_service_order';
+
+const local = {
+  service_product_list: [
+    { id: 1, list_price: 220 },
+    { id: 2, list_price: 118.4, training_required: true },
+    { id: 3, list_price: 10.1, training_required: 'yes' },
+  ],
+  expense_product_list: [{ expense_id: 1, net_rate: '50', usd_price: 2 }],
+  product_delivery_by_list: [{ id: 5, coupon: 4 }, { id: 6 }],
+};
+
+const quotation = (fields: object = {}) =>
+  new OrderScenario(
+    {
+      [SERVICES]: {},
+      quotation_summary: {},
+      quotation_discount_reason: { state: 'off' },
+      expense_type: {},
+      expense_price: {},
+      expense_discount_reason: {},
+      ...fields,
+    },
+    local,
+    QuotationForm,
+  );
+
+const isShown = (form: OrderScenario, fieldId: string) => form.form.getField(fieldId)?.isShown;
+
+test('training is charged at its price, or at a lower one for a reason', () => {
+  const form = quotation().add(3);
+  expect(isShown(form, 'expense_type')).toBe(false);
+  form
+    .add(2)
+    .answer('expense_type', '1')
+    .expectValue('expense_price', 50)
+    .expectValue('quotation_summary', 'Net amount : Rs 178.5, Discounts : Rs 0');
+  expect(isShown(form, 'expense_discount_reason')).toBe(false);
+
+  form.answer('expense_price', '49.99').expectValue('expense_price', '49.99');
+  form.answer('expense_discount_reason', 'First order');
+  form.answer('expense_price', '').expectValue('expense_price', 50);
+  expect(isShown(form, 'expense_discount_reason')).toBe(false);
+  expect(valueIn(form.form, 'expense_discount_reason')).toBe('');
+
+  form.answer('expense_price', '40').answer('currency_type', 'USD').expectValue('expense_price', 2);
+  form.answer('currency_type', 'INR').expectValue('expense_price', 50).form.deleteOrder(SERVICES, 1);
+  expect(valueIn(form.form, 'expense_type')).toBe('');
+  form.expectValue('quotation_summary', 'Net amount : Rs 60.1, Discounts : Rs 0');
+});
+
+test.each([
+  ['1-100.00', '999', '1000', 100],
+  ['3-50.00', '499.99', '500', 50],
+  ['4-1.00', '9.99', '10', 1],
+  ['5-25.00', 249, 250, 25],
+])('the payment type %s refuses %j and takes %j', (paymentType, tooLittle, enough, share) => {
+  const form = quotation({ order_amount: { value: '1000' }, amount_utilize: {}, payment_type: {} });
+  form.answer('payment_type', '1-100.00').answer('payment_type', paymentType);
+  form.answer('order_amount', '7').answer('amount_utilize', tooLittle);
+  const message = `As per the Payment Type, Enter ${share}% of the Order amount in Amount to Utilize`;
+  form.expectMessage('amount_utilize', message);
+  form.answer('amount_utilize', enough).expectNoMessage('amount_utilize');
+  form.answer('amount_utilize', '').expectNoMessage('amount_utilize');
+  form.answer('amount_utilize', tooLittle).answer('payment_type', '2-0.00');
+  form.expectNoMessage('amount_utilize');
+});
+
+test('where a quotation becomes an order, the coupons are those of the delivery', () => {
+  const form = quotation({ coupon_list: {}, product_delivery_by: {} }).add(1);
+  form.answer('product_delivery_by', '5').expectValue('coupon_list', 4);
+  form.answer('product_delivery_by', '6').expectValue('coupon_list', 4);
+});
