@@ -1,4 +1,4 @@
-import { RefreshCw } from 'lucide-preact';
+import { Eraser } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { FormState } from '../../lib/state_machine/types';
@@ -12,7 +12,7 @@ const { takeAction, refreshForm } = events.new_lead;
 export const NewLeadHeader = ({ validations, loading }: FormState) => (
   <>
     <BarTitle>New Lead</BarTitle>
-    <BarIcon label="Clear the form" icon={RefreshCw} onClick={() => BUS.trigger(refreshForm)} />
+    <BarIcon label="Clear the form" icon={Eraser} onClick={() => BUS.trigger(refreshForm)} />
     <SaveButton disabled={!validations.model} saving={loading} onSave={() => BUS.trigger(takeAction)} />
   </>
 );
