@@ -39,6 +39,29 @@ test.describe('signed in as a manager', () => {
     await expect(rows(page)).toHaveCount(20);
   });
 
+  test('the way back from another approval leads to the decision that was begun', async ({ page }) => {
+    const shown = () => page.getByRole('banner').getByRole('heading').textContent();
+    await page.goto('/#/approvals/index');
+    await rows(page).getByText('product delivery').first().click();
+    const begun = await shown();
+    await press(page, 'Take Action');
+    await page.getByLabel('Reject').check();
+    await page.getByLabel('Reason').fill('The printer is not there yet');
+    await page.goto('/#/approvals/index');
+    await rows(page).filter({ hasText: 'license' }).first().getByText('license').click();
+    await expect(page.getByText('Customer Info')).toBeVisible();
+    expect(await shown()).not.toBe(begun);
+
+    await page.goBack();
+    await page.goBack();
+    await expect(page.getByLabel('Reason')).toHaveValue('The printer is not there yet');
+    expect(await shown()).toBe(begun);
+    const sent = page.waitForRequest(/reminder_next_action_submit/);
+    await press(page, 'Save');
+    expect((await sent).postDataJSON()).toMatchObject({ purpose: 'pd_cm_approval' });
+    await expect(rows(page).filter({ hasText: 'license' }).first()).toBeVisible();
+  });
+
   test('a decided quotation stays in the inbox until it is loaded again', async ({ page }) => {
     await page.goto('/#/approvals/index');
     await press(page, 'Filter, All is set');
