@@ -25,11 +25,13 @@ test('material of which nobody knows whether it was sent can be acknowledged', a
   page.on('dialog', (dialog) => dialog.accept());
   await page.goto('/#/logistics/index');
   const request = rows(page).nth(3);
+  const materials = await request.locator('.row-line').innerText();
   await request.click();
   await expect(sheet(page)).toContainText('Confirmation:');
   await expect(sheet(page)).toContainText('Courier Details:');
   await expect(sheet(page)).toContainText('Quantity: 25');
   await button(page, 'Acknowledge').click();
+  await expect(page.getByRole('heading', { level: 2 })).toContainText(materials, { ignoreCase: true });
   await expect(button(page, 'Save')).toBeDisabled();
   await page.getByLabel('Received on').fill('2025-03-05');
   await button(page, 'Save').click();

@@ -6,7 +6,7 @@ import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusio
 import { LOGISTICS_FORM, showList } from './form_of_list';
 
 export interface AckActionState extends WithForms {
-  /** The request whose material has arrived, once one was chosen. */
+  /** The request whose material has arrived; null unless one is chosen, and once that is confirmed. */
   data: LogisticRequest | null;
 }
 
@@ -18,20 +18,31 @@ export class AckAction extends StateFusion(FeatureModel<AckActionState>) {
   readonly form = new FormStateMachine({ ...LOGISTICS_FORM, context: this });
 
   init(request: LogisticRequest): Promise<void> {
-    this.update((state) => {
-      state.data = castDraft(request);
-    });
+    this.choose(request);
     return this.form.init({ id: request.id, type: PURPOSE });
   }
 
   async takeAction(): Promise<void> {
     const { data } = this.state;
     if (!data) return;
-    await this.form.takeAction({ id: data.id, type: PURPOSE, success: showList(this.bus) });
+    await this.form.takeAction({
+      id: data.id,
+      type: PURPOSE,
+      success: (saved) => {
+        if (this.state.data === data) this.choose(null);
+        showList(this.bus)(saved);
+      },
+    });
   }
 
   /** Leaves nothing of one user to the next. */
   reset(): void {
     this.replace({ digest: {}, data: null });
+  }
+
+  private choose(request: LogisticRequest | null): void {
+    this.update((state) => {
+      state.data = castDraft(request);
+    });
   }
 }

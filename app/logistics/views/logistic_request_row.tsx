@@ -1,10 +1,10 @@
 import { memo } from 'preact/compat';
-import type { LogisticRequest, RequestedMaterial } from '../../context/events/logistics';
+import type { LogisticRequest } from '../../context/events/logistics';
 import { formattedDate } from '../../lib/dates';
-import { recordsIn } from '../../lib/values';
 import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import { type LogisticStatus, statusOf } from '../models/logistic_status';
+import { materialsIn } from '../models/materials';
 import './logistics.css';
 
 const STRIPS: Readonly<Record<LogisticStatus, { text?: string; color: string }>> = {
@@ -23,13 +23,12 @@ interface Props {
 /** How far a request has come, its day, and what was asked for. */
 export const LogisticRequestRow = memo(({ request, showMore }: Props) => {
   const { text, color } = STRIPS[statusOf(request)];
-  const materials = recordsIn<RequestedMaterial>(request.logistics).map(({ material_name }) => material_name);
   return (
     <li class={classes('row', useArrival())}>
       <span class={`strip ${color}`}>{text}</span>
       <button type="button" class="row-text request" onClick={() => showMore(request)}>
         <span class="row-date">{formattedDate(request.requested_date)}</span>
-        <span class="row-line two caps">{materials.join(' • ')}</span>
+        <span class="row-line two caps">{materialsIn(request)}</span>
       </button>
     </li>
   );
