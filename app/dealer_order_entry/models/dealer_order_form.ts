@@ -19,7 +19,7 @@ export class DealerOrderForm extends OrderForm {
     return this.hasDelivery ? 0 : orderedTrainingExpense(this);
   }
 
-  protected override endsTraining(edited: string): boolean {
-    return isAboutLines(edited);
+  protected override endsTraining(fieldId: string): boolean {
+    return isAboutLines(fieldId);
   }
 }

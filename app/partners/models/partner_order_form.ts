@@ -10,7 +10,7 @@ export class PartnerOrderForm extends OrderForm {
     return orderedTrainingExpense(this);
   }
 
-  protected override endsTraining(edited: string): boolean {
-    return (isAboutLines(edited) || edited === 'expense_type') && !needsTraining(this);
+  protected override endsTraining(fieldId: string): boolean {
+    return (isAboutLines(fieldId) || fieldId === 'expense_type') && !needsTraining(this);
   }
 }

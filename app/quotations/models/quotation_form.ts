@@ -24,11 +24,10 @@ export class QuotationForm extends QuotationsActions(FormStateMachine) {
     super.answer(fieldId, value);
   }
 
-  protected override settle(edited?: string): void {
-    if (edited === 'payment_type') this.checkPayment();
-    else if (edited === 'product_delivery_by') this.countCoupons();
-    else if (edited !== undefined) this.chargeTraining(edited);
-    super.settle(edited);
+  protected override follow(fieldId: string): void {
+    if (fieldId === 'payment_type') this.checkPayment();
+    else if (fieldId === 'product_delivery_by') this.countCoupons();
+    else this.chargeTraining(fieldId);
   }
 
   /** Its box shows whole rupees, and reports them. Whoever only passes through it leaves the paise alone. */

@@ -29,6 +29,8 @@ export abstract class OrderForm extends QuotationsActions(FormStateMachine) {
   private hasBegun = false;
   /** and its amount until something has a price. */
   private isPriced = false;
+  /** What was chosen for the training goes with the lines no longer. */
+  private isTrainingOver = false;
 
   /** Whether training is delivered with the order. */
   protected get isTrained(): boolean {
@@ -39,7 +41,7 @@ export abstract class OrderForm extends QuotationsActions(FormStateMachine) {
   protected abstract get trainingCharge(): number;
 
   /** Whether the training that was chosen doesn't outlast the edit of the field. */
-  protected abstract endsTraining(edited: string): boolean;
+  protected abstract endsTraining(fieldId: string): boolean;
 
   override compile(definition: FormDefinition): void {
     this.hasBegun = false;
@@ -51,28 +53,32 @@ export abstract class OrderForm extends QuotationsActions(FormStateMachine) {
     return this.getField(DELIVERY) !== null;
   }
 
-  protected override settle(edited?: string): void {
-    const hasLines = orderFieldsOf(this).some(({ orders }) => orders.getState().items.length > 0);
-    this.hasBegun ||= hasLines || (edited !== undefined && isAboutLines(edited));
+  protected override follow(fieldId: string): void {
+    this.hasBegun ||= isAboutLines(fieldId);
+    this.isTrainingOver ||= this.endsTraining(fieldId);
+  }
+
+  protected override workOut(): void {
+    this.hasBegun ||= orderFieldsOf(this).some(({ orders }) => orders.getState().items.length > 0);
     if (!this.hasBegun) return;
-    super.settle(edited);
-    this.settleDelivery(edited);
-    this.settleAmount();
+    super.workOut();
+    this.decideOnDelivery();
+    this.addUp();
     const coupons = couponsOfLines(this);
     if (coupons) this.getField('coupon_list')?.setValue(coupons);
   }
 
   /** The user can't say whether training is delivered: that follows from the lines. */
-  private settleDelivery(edited?: string): void {
+  private decideOnDelivery(): void {
     const delivery = this.getField(DELIVERY);
     if (!delivery) return;
     delivery.define({ disabled: true });
     this.put(DELIVERY, this.isTrained ? 'Yes' : 'No');
-    if (edited === undefined || !this.endsTraining(edited)) return;
-    for (const fieldId of TRAINING) this.put(fieldId, null);
+    if (this.isTrainingOver) for (const fieldId of TRAINING) this.put(fieldId, null);
+    this.isTrainingOver = false;
   }
 
-  private settleAmount(): void {
+  private addUp(): void {
     const netAmounts = pricedLinesOf(this).map(({ netAmount }) => netAmount.value);
     const charge = this.trainingCharge;
     this.isPriced ||= charge > 0 || !netAmounts.every(isEmpty);

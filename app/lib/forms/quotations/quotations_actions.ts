@@ -17,6 +17,8 @@ const UPGRADATIONS = 'quotation_upgradation_order';
  */
 export function QuotationsActions<Base extends Constructor<FormStateMachine>>(base: Base) {
   abstract class FormWithOrderLines extends base {
+    private isTakingUp = false;
+
     addOrder(orderType: string): void {
       this.change<Orders>(orderType, (orders) => orders.add(termsOf(this)));
     }
@@ -50,17 +52,27 @@ export function QuotationsActions<Base extends Constructor<FormStateMachine>>(ba
     }
 
     override takeUpUnsaved(): void {
+      // Answers that need a line may come before it.
+      this.isTakingUp = true;
       super.takeUpUnsaved();
+      this.isTakingUp = false;
       this.settle();
       this.publish();
     }
 
-    /** Has everything follow from the answers as they stand, and from the edit of a field if there was one. */
-    protected settle(_edited?: string): void {
+    protected settle(): void {
+      if (!this.isTakingUp) this.workOut();
+    }
+
+    /** Has everything follow from the answers as they stand: the same ones always give the same order. */
+    protected workOut(): void {
       const terms = termsOf(this);
       for (const { orders } of orderFieldsOf(this)) orders.follow(terms);
       summarize(this);
     }
+
+    /** Does what an edit of the field asks for besides. */
+    protected follow(_fieldId: string): void {}
 
     private edit(fieldId: string, edit: () => void): void {
       const wasOfOrder = serversOf(this);
@@ -68,7 +80,8 @@ export function QuotationsActions<Base extends Constructor<FormStateMachine>>(ba
       if (!this.getField(fieldId)) return;
       const isOfOrder = serversOf(this);
       this.askForServers((licence) => wasOfOrder(licence) && !isOfOrder(licence));
-      this.settle(fieldId);
+      this.follow(fieldId);
+      this.settle();
       this.publish();
     }
 
