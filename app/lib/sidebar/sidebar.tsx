@@ -74,9 +74,9 @@ export function Sidebar(props: Props) {
   );
 }
 
-/** On the page of new leads it counts those that wait for a network, and leads to them. */
+/** How long the page's list is. On the page of new leads it counts those that wait for a network, and leads to them. */
 function Count({ count, page }: Pick<Props, 'count' | 'page'>) {
-  if (page !== 'new_lead') return <span class="badge bar-count">{count}</span>;
+  if (page !== 'new_lead') return <span class="badge quiet bar-count">{count}</span>;
   const showLeads = () => BUS.trigger(events.ui.route, '/new_lead/list/index');
   return (
     <button type="button" class="badge bar-count" aria-label={`${count} offline leads`} onClick={showLeads}>

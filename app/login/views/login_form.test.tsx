@@ -75,6 +75,19 @@ test.each([
   expect(control('Login')?.disabled).toBe(true);
 });
 
+test('an input is marked once it was put in wrongly or left empty', async () => {
+  const marks = () => [...document.querySelectorAll('[title]')].map((mark) => mark.getAttribute('title'));
+  show({ otpRequired: true });
+  expect(marks()).toEqual([]);
+  const password = document.querySelector<HTMLInputElement>('[placeholder=Password]');
+  password?.focus();
+  password?.blur();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(marks()).toEqual(['This field is required']);
+  show({ otpRequired: true, otp: inputWith('otp', '123456') });
+  expect(marks()).toHaveLength(2);
+});
+
 test('nothing is sent without a network', async () => {
   show({ ...filled, otp: inputWith('otp', '12345'), otpRequired: true });
   await tap('Login');

@@ -20,11 +20,16 @@ const KINDS = {
 const MASKED = { type: 'password' } as const;
 const READABLE = { type: 'text' } as const;
 
-/** One input of the log-in form. A mark stands at its end for as long as it can't be sent. */
+/**
+ * One input of the log-in form. A mark stands at its end while it can't be sent, but of an empty one only once the
+ * user has been there.
+ */
 export const LoginInput = memo(({ name, state }: Props) => {
   const [visible, setVisible] = useState(false);
+  const [wasLeft, setLeft] = useState(false);
   const { label, order, attributes } = KINDS[name];
   const type = name === 'password' && !visible ? MASKED : READABLE;
+  const isMarked = !state.valid && (wasLeft || Boolean(state.value));
   return (
     <label class="box">
       <input
@@ -37,23 +42,23 @@ export const LoginInput = memo(({ name, state }: Props) => {
         aria-label={label}
         value={state.value ?? ''}
         onInput={({ currentTarget }) => BUS.trigger(events.login.autoSave, name, currentTarget.value)}
+        onBlur={() => setLeft(true)}
       />
       <span class="field-label">{label}</span>
-      {state.messages.length > 0 ? (
+      {isMarked && (
         <span class="box-icon" title={state.messages.join('. ')}>
           <CircleAlert />
         </span>
-      ) : (
-        name === 'password' && (
-          <button
-            type="button"
-            class="box-icon"
-            aria-label={visible ? 'Hide password' : 'Show password'}
-            onClick={() => setVisible(!visible)}
-          >
-            {visible ? <EyeOff /> : <Eye />}
-          </button>
-        )
+      )}
+      {name === 'password' && state.valid && (
+        <button
+          type="button"
+          class="box-icon"
+          aria-label={visible ? 'Hide password' : 'Show password'}
+          onClick={() => setVisible(!visible)}
+        >
+          {visible ? <EyeOff /> : <Eye />}
+        </button>
       )}
     </label>
   );
