@@ -58,7 +58,11 @@ test.describe('a field worker', () => {
     await page.goto(HOME);
     await expect(tab(page, 'Report').getByRole('img', { name: 'Not complete' })).toBeVisible();
     await tab(page, 'Report').click();
-    await page.getByLabel('Report Date').fill(today);
+    const date = page.getByLabel('Report Date');
+    const place = (await date.boundingBox())?.y;
+    await date.fill(today);
+    await expect(tile(page, 'APPOINTMENT 03')).toBeVisible();
+    expect((await date.boundingBox())?.y).toBe(place);
     await page.getByLabel('What went well?').fill('Two demos at Chellam Stores');
     // Nothing waits there, so it leads nowhere.
     await tile(page, 'COUPONS done').click();
@@ -88,5 +92,9 @@ test.describe('a field worker', () => {
     await tab(page, 'Report').click();
     await expect(page.getByLabel('What went well?')).toHaveValue('');
     await expect(tile(page, 'APPOINTMENT')).toHaveCount(0);
+    // Nothing is missing until another report is begun.
+    await expect(tab(page, 'Report').getByRole('img')).toHaveCount(0);
+    await page.getByLabel('What went well?').fill('A third demo');
+    await expect(tab(page, 'Report').getByRole('img', { name: 'Not complete' })).toBeVisible();
   });
 });

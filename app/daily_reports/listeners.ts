@@ -15,6 +15,7 @@ export function DailyReportsListeners(bus: EventBus, model: DailyReports): void 
   bus.bind(daily_reports.init, () => report.initTakeAction());
   bus.bind(daily_reports.validationsCheck, (date) => checks.validationsCheck(date));
   bus.bind(daily_reports.autoSave, (fieldId, value) => {
+    model.noteAnswer(fieldId, value);
     if (fieldId === 'report_date') checks.validationsCheck(typeof value === 'string' ? value : null);
   });
   FormListeners(bus, daily_reports, report.actionable);

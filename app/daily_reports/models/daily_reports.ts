@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { WindowFilter } from '../../context/events/arguments';
@@ -5,6 +6,8 @@ import type { KeyValueStorage } from '../../lib/storage';
 import { DailyReportsActionable } from './report_action';
 import { ReportChecks } from './report_checks';
 import { type DailyReportCard, type InferenceRecord, ReportList } from './report_list';
+
+const today = () => dayjs().format('YYYY-MM-DD');
 
 const MONTH_TO_DATE: WindowFilter = { window: 'mtd' };
 
@@ -17,6 +20,8 @@ export class DailyReports {
   readonly report: DailyReportsActionable;
   /** The time that the cards of both tabs are about. */
   private filter = MONTH_TO_DATE;
+  /** The day on which a report went out, until another one is begun. */
+  private filedOn: string | null = null;
 
   constructor(
     private readonly bus: EventBus,
@@ -38,6 +43,7 @@ export class DailyReports {
       inferences: inferences.getState(),
       checks: checks.getState(),
       report: report.getState().digest.actionable,
+      isFiled: this.filedOn === today(),
     };
   }
 
@@ -55,6 +61,7 @@ export class DailyReports {
   async takeAction(): Promise<void> {
     await this.report.takeAction(({ wasLeft }) => {
       this.reset();
+      this.filedOn = today();
       this.report.actionable.reset();
       this.bus.trigger(events.daily_reports.search, MONTH_TO_DATE);
       this.bus.trigger(events.daily_reports.init);
@@ -62,9 +69,15 @@ export class DailyReports {
     });
   }
 
+  /** Takes note of an answer in the report's form: with the first one, the report on another day is begun. */
+  noteAnswer(fieldId: string, value: unknown): void {
+    if (value && this.report.actionable.getField(fieldId)) this.filedOn = null;
+  }
+
   /** Back to how the app starts. When the user changes, the form sees to itself. */
   reset(): void {
     this.filter = MONTH_TO_DATE;
+    this.filedOn = null;
     for (const part of [this.summary, this.execution, this.inferences, this.checks]) part.reset();
   }
 }

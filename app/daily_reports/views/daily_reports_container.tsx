@@ -22,7 +22,7 @@ interface Props {
 
 /** The figures of the user's work on two tabs, and the day's report on the third. */
 export function DailyReportsContainer({ tab, dailyReports, masterStore }: Props) {
-  const { filter, summary, execution, inferences, checks, report } = dailyReports;
+  const { filter, summary, execution, inferences, checks, report, isFiled } = dailyReports;
   useEffect(() => {
     BUS.trigger(callHistory.backgroundSync);
     BUS.trigger(daily_reports.init);
@@ -30,7 +30,7 @@ export function DailyReportsContainer({ tab, dailyReports, masterStore }: Props)
   const tabs = [
     { id: 'summary', label: 'Summary' },
     { id: 'execution', label: 'Execution' },
-    { id: 'reports', label: 'Report', incomplete: report !== undefined && isIncomplete(report) },
+    { id: 'reports', label: 'Report', incomplete: !isFiled && report !== undefined && isIncomplete(report) },
   ];
   return (
     <main class="page fill" {...useMenuSwipe()}>

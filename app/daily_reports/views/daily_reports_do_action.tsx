@@ -39,7 +39,9 @@ export function DailyReportsDoAction({ checks, actionable, masterStore }: Props)
             masterStore={masterStore}
             eventRoot={daily_reports}
           >
-            {Object.keys(checks.validations).length > 0 && <ValidationsCheck details={checks} />}
+            {formElements.some(({ object }) => object.id === 'report_date') && (
+              <ValidationsCheck details={checks} />
+            )}
           </Container>
         </div>
       </div>

@@ -1,4 +1,4 @@
-import { Menu, ThumbsDown, ThumbsUp } from 'lucide-preact';
+import { ChevronUp, Lightbulb, ThumbsDown, ThumbsUp } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -23,8 +23,10 @@ export function InferencePage({ inferences: { items, loading, failed } }: Props)
   };
   return (
     <>
-      <button type="button" class="drawer-handle" aria-label={TITLE} aria-expanded={isOpen} onClick={open}>
-        <Menu />
+      <button type="button" class="inferences-handle" aria-expanded={isOpen} onClick={open}>
+        <Lightbulb />
+        {TITLE}
+        <ChevronUp />
       </button>
       {isOpen && (
         <MoreDetails title={TITLE} actions={[]} closeHandler={() => setOpen(false)}>

@@ -1,4 +1,4 @@
-import { Check } from 'lucide-preact';
+import { Check, ListChecks } from 'lucide-preact';
 import { useEffect, useRef } from 'preact/hooks';
 import { Loader } from '../../lib/views/loader';
 import type { ReportChecksState } from '../models/report_checks';
@@ -8,15 +8,18 @@ interface Props {
   details: ReportChecksState;
 }
 
-/** Tiles that tell what is still to be done for the report date, and lead there. */
+/** Tiles that tell what is still to be done for the report date, and lead there. They have their place at any time. */
 export function ValidationsCheck({ details: { validations, selectedDate, loading } }: Props) {
   const panel = useRef<HTMLDivElement>(null);
-  useEffect(() => panel.current?.scrollIntoView(), []);
+  const checks = ValidationChecks.filter(({ id }) => validations[id] !== undefined);
+  const hasChecks = checks.length > 0;
+  useEffect(() => {
+    if (hasChecks) panel.current?.scrollIntoView();
+  }, [hasChecks]);
   return (
     <div class="checks" ref={panel}>
-      {ValidationChecks.map(({ id, label, icon: Icon, open }) => {
-        const count = validations[id];
-        if (count === undefined) return null;
+      {checks.map(({ id, label, icon: Icon, open }) => {
+        const count = validations[id] ?? 0;
         return (
           <button key={id} type="button" class="check" onClick={() => count && open(selectedDate ?? '')}>
             <Icon />
@@ -24,6 +27,14 @@ export function ValidationsCheck({ details: { validations, selectedDate, loading
           </button>
         );
       })}
+      {!hasChecks && !loading && (
+        <p class="checks-note">
+          <ListChecks />
+          {selectedDate
+            ? 'There is nothing to check for this date.'
+            : 'Choose the report date to see what is still to be done for it.'}
+        </p>
+      )}
       {loading && <Loader />}
     </div>
   );
