@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
 import { forgetUser } from '../mixins/deferrable';
@@ -191,6 +191,18 @@ test('a decision goes out with the id of its request, which then waits no longer
   });
   expect(lists().approvals).toHaveLength(7);
   expect(model.getState().approval.data).toBeNull();
+});
+
+test('who comes back from a claim that could not be opened hears once that there is no network', async () => {
+  await user.tell(expenses.fetchApprovals);
+  const [request] = lists().approvals ?? [];
+  if (!request) throw new Error('Nothing waits');
+  vi.mocked(fetch).mockRejectedValue(new TypeError('Failed to fetch'));
+  await user.tell(expenses.approvals.initTakeAction, request);
+  await user.tell(expenses.fetchApprovals);
+  expect([user.alerts.length, lists().failed]).toEqual([1, true]);
+  await user.tell(expenses.fetchApprovals);
+  expect(user.alerts).toHaveLength(2);
 });
 
 test('the next user finds nothing of the last one', async () => {

@@ -30,7 +30,11 @@ export class ApprovalAction extends StateFusion(FeatureModel<ApprovalActionState
   init(request: ExpenseApprovalRequest): Promise<void> {
     this.keep(request);
     const { id } = request;
-    return this.actionable.init({ id, type: 'expense_approvals', options: { id }, failure: backToList });
+    const failure = () => {
+      this.lists.expectNoNetwork();
+      backToList();
+    };
+    return this.actionable.init({ id, type: 'expense_approvals', options: { id }, failure });
   }
 
   async takeAction(): Promise<void> {

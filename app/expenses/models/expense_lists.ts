@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { MonthOfYear } from '../../context/events/arguments';
 import type { ExpenseApprovalRequest, ExpenseAuditMonth, ExpenseClaim } from '../../context/events/expenses';
 import { FeatureModel } from '../../context/feature_model';
-import { isDropped } from '../../lib/outcome';
+import { type Failure, isDropped, isOffline } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
@@ -52,6 +52,8 @@ export class ExpenseLists extends GrowingList(Paginatable(Requests), 'expenses')
   override readonly searchPath = '/vantro/expenses.php';
   override pageSize = 30;
   private latest: 'expenses' | 'auditLog' | 'approvals' = 'expenses';
+  /** The user has just heard that there is no network. */
+  private isOfflineTold = false;
 
   async list(): Promise<void> {
     this.latest = 'expenses';
@@ -72,6 +74,7 @@ export class ExpenseLists extends GrowingList(Paginatable(Requests), 'expenses')
   async fetchApprovals(): Promise<void> {
     this.latest = 'approvals';
     const answer = await this.ask<{ approvals?: unknown } | null>({ purpose: 'expense_approvals' });
+    this.isOfflineTold = false;
     if (answer) this.set({ approvals: recordsIn(answer.value?.approvals) });
   }
 
@@ -81,6 +84,11 @@ export class ExpenseLists extends GrowingList(Paginatable(Requests), 'expenses')
     const { month, year } = this.state.expel.filter;
     const answer = await this.ask<unknown>({ purpose: 'expense_status', month, year });
     if (answer) this.set({ auditLog: recordsIn(answer.value) });
+  }
+
+  /** For whoever returns to the approvals from a form that didn't open, and has been told why. */
+  expectNoNetwork(): void {
+    this.isOfflineTold = true;
   }
 
   /** A request that was decided on waits no longer. */
@@ -99,6 +107,10 @@ export class ExpenseLists extends GrowingList(Paginatable(Requests), 'expenses')
     this.totalCount = answer.total_count;
     this.set({ pendingApprovalsCount: answer.pending_approvals_count ?? null });
     return recordsIn(answer.expenses_list);
+  }
+
+  protected override tellFailure(failure: Failure, isLatest: boolean): void {
+    if (!this.isOfflineTold || !isOffline(failure)) super.tellFailure(failure, isLatest);
   }
 
   /** Gives nothing when the answer failed, or when another list has been asked for since. */
