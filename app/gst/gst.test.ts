@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { GstCard, GstInput } from '../context/events/gst';
+import { installRequestHook } from '../context/request_hook';
 import { signedInAs } from '../lib/demo_scenario';
 import { router } from '../routes';
 import { isGstin } from './models/gstin_outlet';
@@ -123,6 +124,16 @@ test('a refused update leads back to the form as it was, and a new password star
   await verify('1234');
   await user.tell(gst.sendOtp);
   expect(gstin()).toMatchObject({ entered_otp: null, selectedContact: '5554144210' });
+});
+
+test('an update on behalf of somebody else is refused once, and stays to be looked at', async () => {
+  installRequestHook(user.bus, () => ({ loggedIn: true, impersonatedUser: 'Anita' }));
+  await fillIn({ radio: '0', contact: '5554144210' });
+  await verify('1234');
+  await user.tell(gst.submitGSTIN);
+  expect(user.alerts).toEqual(['Write operations are not allowed when you have switched users!']);
+  expect([stepsBack, gstin().entered_otp, gstin().loading]).toEqual([[], '1234', false]);
+  installRequestHook(user.bus, () => ({ loggedIn: false }));
 });
 
 test('no answer takes along a user who has gone elsewhere', async () => {

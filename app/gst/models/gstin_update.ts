@@ -1,5 +1,5 @@
 import { events } from '../../context/events';
-import { errorText, isDropped } from '../../lib/outcome';
+import { errorText, isDropped, refusalText } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { textOf } from '../../lib/state_machine/accepted_form';
 import { pageInView } from '../../lib/state_machine/page_in_view';
@@ -38,8 +38,11 @@ export class GstinUpdate extends GstinForm {
       await request('/vantro/update_customer_details.php', { method: 'POST', json: this.body() }),
     );
     if (!isSameUser()) return;
+    if (attempt === this.attempt) this.set({ loading: false });
+    // Nothing was sent, and the user has read why.
+    if (!answer.ok && !refusalText(answer)) return;
     // The password is used up.
-    if (attempt === this.attempt) this.set({ loading: false, entered_otp: null });
+    if (attempt === this.attempt) this.set({ entered_otp: null });
     const text = answer.ok
       ? textOf(answer.value.message) || 'GSTIN updated successfully'
       : errorText(answer) || 'Problem in updating GSTIN';
