@@ -43,7 +43,12 @@ export function AccountSummary({ accountSummary, moreDetailVisible }: Props) {
           </Filter>
         )}
         <div class="cards accounts">
-          {canChoose && <PageToggle active={page} />}
+          {canChoose && (
+            <>
+              <PageToggle active={page} />
+              <h2 class="cards-head">Financial year {filters.selectedYear}</h2>
+            </>
+          )}
           {!loading && !summary.cards && <RetryNote message={NOT_LOADED} retry={load} />}
           {moreDetailVisible ? (
             <Details cards={summary.cards} detail={detail} year={filters.selectedYear} />
