@@ -14,6 +14,8 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(() => {
+  // Nothing is left of the quotation that the test before has begun.
+  localStorage.clear();
   user = signedInAs('kavya');
   model = start(user.bus);
 });
