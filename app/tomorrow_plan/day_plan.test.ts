@@ -63,21 +63,21 @@ test('overnight the server chooses anew, but a day that was picked stays', async
 
 test('a failure empties the plan but nothing else, and the next try is about the same day', async () => {
   await user.tell(tomorrowPlan.init);
-  const { tasksMaster, jointNotificationsCount, appointmentCount } = tasks();
-  expect([tasksMaster.length, jointNotificationsCount, appointmentCount]).toEqual([7, 2, 2]);
+  const { tasksMaster, jointNotificationsCount, counts } = tasks();
+  expect([tasksMaster.length, jointNotificationsCount, counts.appointments.due]).toEqual([7, 2, 2]);
   user.answer(MENU, { message: 'Closed' }, 500);
   await user.tell(tomorrowPlan.init);
-  expect(tasks()).toMatchObject({ planDate: null, plannedTasks: [], countedDay: dayFrom(1) });
+  expect(tasks()).toMatchObject({ planDate: null, slots: [], countedDay: dayFrom(1) });
   await user.tell(tomorrowPlan.dateSelection, null, dayFrom(3));
   expect(tasks()).toMatchObject({
     failed: true,
     loading: false,
     planDate: null,
-    plannedTasks: [],
+    slots: [],
     countedDay: null,
     tasksMaster,
     jointNotificationsCount,
-    appointmentCount,
+    counts,
   });
   expect(user.alerts).toEqual(['Closed', 'Closed']);
 
@@ -86,21 +86,23 @@ test('a failure empties the plan but nothing else, and the next try is about the
   expect(lastQuery()).toBe(`purpose=plan&date=${dayFrom(3)}`);
   expect(tasks()).toMatchObject({
     failed: false,
-    plannedTasks: [],
+    slots: [],
     tasksMaster: [],
-    appointmentCount: 4,
-    pendingFollowups: 0,
-    pendingSupport: 0,
+    counts: {
+      appointments: { due: 4, pending: 0 },
+      followups: { due: 0, pending: 0 },
+      supports: { due: 0, pending: 0 },
+    },
   });
 });
 
 test('the slots of one day never stand under another', async () => {
   await user.tell(tomorrowPlan.init);
-  const days = () => new Set(tasks().plannedTasks.map(({ start_time }) => start_time?.slice(0, 10)));
+  const days = () => new Set(tasks().slots.map(({ start_time }) => start_time?.slice(0, 10)));
   expect([...days()]).toEqual([dayFrom(1)]);
   const release = user.hold(MENU);
   user.trigger(tomorrowPlan.dateSelection, null, dayFrom(0));
-  expect(tasks()).toMatchObject({ planDate: dayFrom(0), plannedTasks: [], countedDay: null, loading: true });
+  expect(tasks()).toMatchObject({ planDate: dayFrom(0), slots: [], countedDay: null, loading: true });
   await release();
   expect(tasks().countedDay).toBe(dayFrom(0));
   expect([...days()]).toEqual([dayFrom(0)]);
@@ -146,8 +148,8 @@ test('nothing of one user reaches the next, answers on their way included', asyn
   user.trigger(tomorrowPlan.viewPlan);
   user.trigger(login.switch_user);
   await release();
-  expect(tasks()).toMatchObject({ planDate: null, plannedTasks: [], tasksMaster: [] });
-  expect(activity()).toMatchObject({ planDate: null, plannedTasks: [], loading: false });
+  expect(tasks()).toMatchObject({ planDate: null, slots: [], tasksMaster: [] });
+  expect(activity()).toMatchObject({ planDate: null, slots: [], loading: false });
   await user.tell(tomorrowPlan.init);
   expect(lastQuery()).toBe('purpose=plan&date=');
 });

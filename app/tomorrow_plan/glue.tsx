@@ -9,8 +9,8 @@ import { ActivityEntryForm } from './views/page/activity_entry_form';
 import { GroupedPendingReminders } from './views/page/grouped_pending_reminders';
 import { GroupedReminders } from './views/page/grouped_reminders';
 import { NoSlot } from './views/page/no_slot';
-import { PlanEntryForm } from './views/page/plan_entry_form';
 import { PlanTaskList } from './views/page/plan_task_list';
+import { SlotForm } from './views/page/slot_form';
 import './views/plan.css';
 
 type Props = PageProps<'tomorrowPlan'>;
@@ -37,7 +37,7 @@ export const TomorrowPlanView: PageFunction<'tomorrowPlan'> = (components, props
     case 'action':
       return [
         ...withSidebar(components, props, { hidden: true }),
-        <PlanEntryForm
+        <SlotForm
           key={`form ${subAction}`}
           form={details.form}
           routingOpts={options}
@@ -56,7 +56,7 @@ export const TomorrowPlanView: PageFunction<'tomorrowPlan'> = (components, props
         <PlanTaskList key="tasks" tasks={details.tasks} purpose={purpose} />,
       ];
     case 'grouped_reminders': {
-      const { selectedPlannedTask: slot } = details.form;
+      const { selectedSlot: slot } = details.form;
       if (!slot) return [...components, <NoSlot key="none" isSubmitted={purpose === 'today'} />];
       return [
         ...components,

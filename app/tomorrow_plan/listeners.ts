@@ -8,24 +8,24 @@ import { isHalfTyped } from './typed_time';
 const { tomorrowPlan, login } = events;
 
 export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void {
-  const { tasks, plannedTasksActivity: planned, taskAction } = model;
+  const { tasks, submitted, taskAction } = model;
   bus.bind(tomorrowPlan.init, () => tasks.init());
   bus.bind(tomorrowPlan.jointActivities, () => tasks.jointActivities());
   bus.bind(tomorrowPlan.getPendingReminders, (date, kind) => tasks.getPendingReminders(date, kind));
   bus.bind(tomorrowPlan.dateSelection, (purpose, date) =>
-    (purpose === 'submitted_plan' ? planned : tasks).updatePlanDate(date),
+    (purpose === 'submitted_plan' ? submitted : tasks).updatePlanDate(date),
   );
-  bus.bind(tomorrowPlan.viewPlan, () => planned.init());
+  bus.bind(tomorrowPlan.viewPlan, () => submitted.init());
   bus.bind(login.switch_user, () => model.reset());
   document.addEventListener('visibilitychange', () => {
-    if (!document.hidden) for (const plan of [tasks, planned]) plan.keepUpToDate();
+    if (!document.hidden) for (const plan of [tasks, submitted]) plan.keepUpToDate();
   });
 
   bus.bind(tomorrowPlan.planTask, (task, purpose) => taskAction.updateCurrentTask(task, purpose));
   bus.bind(tomorrowPlan.updateReminder, (row, purpose) => taskAction.updateReminder(row, purpose));
   bus.bind(tomorrowPlan.updateType, (kind) => taskAction.updateReminderType(kind));
-  bus.bind(tomorrowPlan.updateSelectedPlannedTask, (entry, purpose) =>
-    taskAction.updateSelectedPlannedTask(entry, purpose),
+  bus.bind(tomorrowPlan.updateSelectedPlannedTask, (slot, purpose) =>
+    taskAction.updateSelectedSlot(slot, purpose),
   );
   bus.bind(tomorrowPlan.initTakeAction, () => taskAction.init());
   bus.bind(tomorrowPlan.autoSave, (fieldId, value) => {
@@ -42,13 +42,13 @@ export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void 
     leaveTextBox();
     taskAction.onSubmit();
   });
-  bus.bind(tomorrowPlan.removeTask, (entry, purpose) => taskAction.removeTask(entry, purpose));
+  bus.bind(tomorrowPlan.removeTask, (slot, purpose) => taskAction.removeSlot(slot, purpose));
 
   const { nextAction } = tomorrowPlan;
   bus.bind(nextAction.initTakeAction, (entry, status, purpose) =>
-    planned.initTakeNextAction(entry, status, purpose),
+    submitted.initTakeNextAction(entry, status, purpose),
   );
-  FormListeners(bus, nextAction, planned.actionable);
-  bus.bind(nextAction.takeAction, () => planned.onSubmit());
-  bus.bind(nextAction.confirmationAction, (entry, status) => taskAction.confirmationAction(entry, status));
+  FormListeners(bus, nextAction, submitted.actionable);
+  bus.bind(nextAction.takeAction, () => submitted.onSubmit());
+  bus.bind(nextAction.confirmationAction, (slot, status) => taskAction.confirmationAction(slot, status));
 }

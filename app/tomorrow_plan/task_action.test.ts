@@ -95,7 +95,7 @@ test.each([
     { ...subject, purpose: null, id: null, cust_id: null, start_time: '09:00' },
   ]);
   expect([user.alerts, user.routes]).toEqual([['Planned'], [HOME]]);
-  expect(form()).toMatchObject({ taskDetails: null, selectedReminder: null, selectedPlannedTask: null });
+  expect(form()).toMatchObject({ taskDetails: null, selectedReminder: null, selectedSlot: null });
 });
 
 test('a time that is taken is refused with one alert, and stays the one that the end is reckoned from', async () => {
@@ -277,7 +277,7 @@ test('nobody hears of what the last user has removed', async () => {
   user.trigger(tomorrowPlan.removeTask, visits);
   user.trigger(tomorrowPlan.updateSelectedPlannedTask, visits);
   user.trigger(login.switch_user);
-  expect(form()).toMatchObject({ selectedPlannedTask: null, loading: false });
+  expect(form()).toMatchObject({ selectedSlot: null, loading: false });
   await release();
   await settled();
   expect(user.alerts).toEqual([]);

@@ -4,25 +4,17 @@ import { isDropped, type Outcome } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
-import type { DayPlanState } from './plan_records';
+import { type CountsAnswer, countsIn, type DayPlanState } from './plan_records';
 
 /** What the server answers about a day's plan. */
-export interface PlanAnswer {
+export interface PlanAnswer extends CountsAnswer {
   readonly plan_date?: unknown;
   readonly planned_tasks?: unknown;
-  readonly appointments?: number | string | null;
-  readonly followups?: number | string | null;
-  readonly support_tickets?: number | string | null;
-  readonly pending_appointments?: number | string | null;
-  readonly pending_followups?: number | string | null;
-  readonly pending_support?: number | string | null;
 }
 
 const Requests = Deferrable(FeatureModel<DayPlanState>, { cache: false, showError: true });
 
 const today = () => dayjs().format('YYYY-MM-DD');
-
-export const countOf = (count: unknown): number => Number(count) || 0;
 
 /** The plan of one day, which the server chooses until the user does. */
 export abstract class DayPlan<State extends DayPlanState> extends Requests {
@@ -51,7 +43,7 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
     else if (answer) {
       this.update((state) => {
         state.planDate = null;
-        state.plannedTasks = [];
+        state.slots = [];
       });
     }
   }
@@ -109,14 +101,9 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
     this.update((state) => {
       Object.assign(state, {
         planDate,
-        plannedTasks: recordsIn(answer.planned_tasks),
+        slots: recordsIn(answer.planned_tasks),
         countedDay: planDate ?? '',
-        appointmentCount: countOf(answer.appointments),
-        followupCount: countOf(answer.followups),
-        supportCount: countOf(answer.support_tickets),
-        pendingAppointments: countOf(answer.pending_appointments),
-        pendingFollowups: countOf(answer.pending_followups),
-        pendingSupport: countOf(answer.pending_support),
+        counts: countsIn(answer),
       });
     });
   }
@@ -132,7 +119,7 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
     this.chosenOn = null;
     this.update((state) => {
       state.planDate = date;
-      if (isOther) Object.assign(state, { plannedTasks: [], countedDay: null });
+      if (isOther) Object.assign(state, { slots: [], countedDay: null });
     });
   }
 }

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { momentOf, taskAtStart, taskBeforeEnd } from './overlap';
-import type { PlanEntry } from './plan_records';
+import { momentOf, slotAtStart, slotBeforeEnd } from './overlap';
+import type { Slot } from './plan_records';
 
 const DAY = '2026-03-05';
-const slot = (id: string, from: string, to: string, task_id = '1'): PlanEntry => ({
+const slot = (id: string, from: string, to: string, task_id = '1'): Slot => ({
   id,
   task_id,
   task_name: id,
@@ -22,7 +22,7 @@ test.each([
   ['11:00', undefined],
   ['12:30', undefined],
 ])('a slot that would begin at %s meets %s', (start, met) => {
-  expect(taskAtStart(plan, momentOf(DAY, start))?.id).toBe(met);
+  expect(slotAtStart(plan, momentOf(DAY, start))?.id).toBe(met);
 });
 
 test.each([
@@ -38,16 +38,16 @@ test.each([
   ['11:00', 0, 'visits'],
   ['10:00', 0, undefined],
 ])('a slot from %s for %i minutes meets %s', (start, minutes, met) => {
-  expect(taskBeforeEnd(plan, momentOf(DAY, start), minutes)?.id).toBe(met);
+  expect(slotBeforeEnd(plan, momentOf(DAY, start), minutes)?.id).toBe(met);
 });
 
 test('nothing is met without a day, without a start, or by a slot without times', () => {
   for (const moment of [momentOf(null, '10:30'), momentOf(DAY, null)]) {
-    expect(taskAtStart(plan, moment)).toBeUndefined();
-    expect(taskBeforeEnd(plan, moment, 60)).toBeUndefined();
+    expect(slotAtStart(plan, moment)).toBeUndefined();
+    expect(slotBeforeEnd(plan, moment, 60)).toBeUndefined();
   }
   const timeless = { ...visits, start_time: undefined, end_time: null };
   const now = Date.now();
-  expect(taskAtStart([timeless], now)).toBeUndefined();
-  expect(taskBeforeEnd([timeless], now - 60_000, 30)).toBeUndefined();
+  expect(slotAtStart([timeless], now)).toBeUndefined();
+  expect(slotBeforeEnd([timeless], now - 60_000, 30)).toBeUndefined();
 });

@@ -8,7 +8,7 @@ import { pageInView } from '../../lib/state_machine/page_in_view';
 import { submissionAnswer } from '../../lib/state_machine/submission_steps';
 import { presentUser } from '../../mixins/deferrable';
 import { router } from '../../routes';
-import type { PlanEntry } from './plan_records';
+import type { Slot } from './plan_records';
 
 const REQUESTS = 'tomorrow_plan/joint_notifications';
 
@@ -23,7 +23,7 @@ export class SlotRequests {
   ) {}
 
   /** Takes a slot out of the plan, or with a purpose rejects a colleague's request. */
-  async remove({ id }: PlanEntry, purpose?: 'joint_activity'): Promise<void> {
+  async remove({ id }: Slot, purpose?: 'joint_activity'): Promise<void> {
     const isPageOpen = pageInView();
     const answer = await this.send(id, () =>
       request('/vantro/remove_task.php', { query: { plan_id: id, purpose }, writesFor: 'tomorrow_plan' }),
@@ -47,7 +47,7 @@ export class SlotRequests {
   }
 
   /** Records what became of a slot. */
-  async confirm({ id }: PlanEntry, status: string): Promise<void> {
+  async confirm({ id }: Slot, status: string): Promise<void> {
     const json = { plan_id: id, purpose: 'tomorrow_plan', status };
     const answer = await this.send(id, () =>
       request('/vantro/reminder_next_action_submit.php', { method: 'POST', json }),

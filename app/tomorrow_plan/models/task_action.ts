@@ -12,17 +12,17 @@ import { pageInView } from '../../lib/state_machine/page_in_view';
 import type { FormState } from '../../lib/state_machine/types';
 import { isEmpty } from '../../lib/values';
 import { router } from '../../routes';
-import { momentOf, taskAtStart, taskBeforeEnd } from './overlap';
-import type { PlanEntry, PlannableTask } from './plan_records';
-import type { PlannedTasks } from './planned_tasks';
+import { momentOf, slotAtStart, slotBeforeEnd } from './overlap';
+import type { PlannableTask, Slot } from './plan_records';
 import { SlotRequests } from './slot_requests';
+import type { SubmittedPlan } from './submitted_plan';
 import type { Tasks } from './tasks';
 
 /** What is planned: an activity, a reminder, or a slot that exists already. At most one of them is set. */
 interface Subject {
   taskDetails: PlannableTask | null;
   selectedReminder: ReminderRow | null;
-  selectedPlannedTask: PlanEntry | null;
+  selectedSlot: Slot | null;
 }
 
 export interface TaskActionState extends Subject {
@@ -34,13 +34,13 @@ export interface TaskActionState extends Subject {
   loading: boolean;
 }
 
-const NO_SUBJECT: Subject = { taskDetails: null, selectedReminder: null, selectedPlannedTask: null };
+const NO_SUBJECT: Subject = { taskDetails: null, selectedReminder: null, selectedSlot: null };
 
 const HOME = '/tomorrow_plan/home';
 /** The fields that can clash with another slot. */
 const TIMES = ['start_time', 'duration'];
 
-function spanOf({ start_time, end_time }: PlanEntry): string {
+function spanOf({ start_time, end_time }: Slot): string {
   const [from, to] = [start_time, end_time].map((time) => formattedDate(time, 'hh:mm a'));
   return `from ${from} to ${to}`;
 }
@@ -64,7 +64,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   constructor(
     bus: EventBus,
     private readonly tasks: Tasks,
-    private readonly planned: PlannedTasks,
+    private readonly submitted: SubmittedPlan,
   ) {
     super(bus);
   }
@@ -77,8 +77,8 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     this.choose({ selectedReminder: reminder }, purpose);
   }
 
-  updateSelectedPlannedTask(entry: PlanEntry | null, purpose: string | null = null): void {
-    this.choose({ selectedPlannedTask: entry }, purpose);
+  updateSelectedSlot(slot: Slot | null, purpose: string | null = null): void {
+    this.choose({ selectedSlot: slot }, purpose);
   }
 
   updateReminderType(type: string | null = null): void {
@@ -91,7 +91,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     this.isPageOpen = isPageOpen;
     const goBack = () => router.back(1, HOME);
     // After a restart, or overnight, it isn't known yet for which day something new is planned.
-    if (!state.selectedPlannedTask && !this.plan.isDayKnown) {
+    if (!state.selectedSlot && !this.plan.isDayKnown) {
       this.actionable.reset();
       this.set({ loading: true });
       await this.plan.init();
@@ -128,23 +128,23 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     });
   }
 
-  removeTask(entry: PlanEntry, purpose?: 'joint_activity'): Promise<void> {
-    return this.requests.remove(entry, purpose);
+  removeSlot(slot: Slot, purpose?: 'joint_activity'): Promise<void> {
+    return this.requests.remove(slot, purpose);
   }
 
-  confirmationAction(entry: PlanEntry, status: string): Promise<void> {
-    return this.requests.confirm(entry, status);
+  confirmationAction(slot: Slot, status: string): Promise<void> {
+    return this.requests.confirm(slot, status);
   }
 
   /** The slot in whose time one would begin at this time of day. */
-  getConflictingTask(start: string): PlanEntry | undefined {
-    return taskAtStart(this.otherSlots, momentOf(this.plan.day, start));
+  getConflictingSlot(start: string): Slot | undefined {
+    return slotAtStart(this.otherSlots, momentOf(this.plan.day, start));
   }
 
   /** The slot that one of this many minutes would run into. */
-  getConflictingEndTime(duration: unknown): PlanEntry | undefined {
+  getConflictingEndTime(duration: unknown): Slot | undefined {
     const start = momentOf(this.plan.day, this.currentStartTime);
-    return taskBeforeEnd(this.otherSlots, start, Number(duration) || 0);
+    return slotBeforeEnd(this.otherSlots, start, Number(duration) || 0);
   }
 
   withSubState(form: FormState): void {
@@ -163,36 +163,36 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     return this.state.purpose;
   }
 
-  private get plan(): Tasks | PlannedTasks {
-    return this.purpose === 'today' ? this.planned : this.tasks;
+  private get plan(): Tasks | SubmittedPlan {
+    return this.purpose === 'today' ? this.submitted : this.tasks;
   }
 
   /** How the server knows what the form is about. */
   private get subject(): Query {
-    const { selectedReminder, selectedPlannedTask, taskDetails } = this.state;
+    const { selectedReminder, selectedSlot, taskDetails } = this.state;
     if (selectedReminder) return { rem_id: selectedReminder.id, type: this.reminderType };
-    if (selectedPlannedTask) return { plan_id: selectedPlannedTask.id };
+    if (selectedSlot) return { plan_id: selectedSlot.id };
     return { task_id: taskDetails?.id };
   }
 
   /** All slots of the day but the one that is being changed. */
-  private get otherSlots(): PlanEntry[] {
-    const own = this.state.selectedPlannedTask?.id;
-    return this.plan.getState().plannedTasks.filter(({ id }) => !isSameId(id, own));
+  private get otherSlots(): Slot[] {
+    const own = this.state.selectedSlot?.id;
+    return this.plan.getState().slots.filter(({ id }) => !isSameId(id, own));
   }
 
-  private getConflict(fieldId: string, value: unknown): PlanEntry | undefined {
+  private getConflict(fieldId: string, value: unknown): Slot | undefined {
     if (this.purpose === 'add_to_plan') return undefined;
     if (fieldId === 'start_time' && !isEmpty(value)) {
       this.currentStartTime = String(value);
-      return this.getConflictingTask(this.currentStartTime);
+      return this.getConflictingSlot(this.currentStartTime);
     }
     // An empty box that is merely left changes nothing.
     const isLeftEmpty = isEmpty(value) && isEmpty(this.actionable.getField(fieldId)?.value);
     return fieldId === 'duration' && !isLeftEmpty ? this.getConflictingEndTime(value) : undefined;
   }
 
-  private tellConflict(slot: PlanEntry): void {
+  private tellConflict(slot: Slot): void {
     const message = `${slot.task_name} is already planned ${spanOf(slot)}. Kindly choose some other free time and plan!`;
     this.bus.trigger(events.ui.alert, message, 'Conflict');
   }

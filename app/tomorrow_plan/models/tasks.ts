@@ -1,13 +1,14 @@
 import type { ReminderTabKey } from '../../lib/customers/reminder_records';
 import type { Query } from '../../lib/query_string';
 import { recordsIn } from '../../lib/values';
-import { countOf, DayPlan, type PlanAnswer } from './day_plan';
+import { DayPlan, type PlanAnswer } from './day_plan';
 import {
+  countOf,
   type DayPlanState,
   NO_PLAN,
   type PendingReminderGroup,
-  type PlanEntry,
   type PlannableTask,
+  type Slot,
 } from './plan_records';
 
 export interface TasksState extends DayPlanState {
@@ -15,7 +16,7 @@ export interface TasksState extends DayPlanState {
   tasksMaster: readonly PlannableTask[];
   /** How many colleagues' requests wait, and the requests themselves. */
   jointNotificationsCount: number;
-  jointNotifications: readonly PlanEntry[];
+  jointNotifications: readonly Slot[];
   /** The kind of reminders whose pending groups were asked for last, and the day until which they wait. */
   pendingReminderTab: ReminderTabKey | null;
   pendingUntil: string | null;

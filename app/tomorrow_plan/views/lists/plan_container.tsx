@@ -11,7 +11,7 @@ import { DateSelection } from './date_selection';
 import { NothingPlanned } from './nothing_planned';
 import { PlanDashboard } from './plan_dashboard';
 import { DateButton, PlannedTotal } from './plan_day';
-import { TimelineTask } from './timeline_task';
+import { SlotRow } from './slot_row';
 
 /** Which list it is; the plan that is being made, when nothing is said. */
 export type PlanPurpose = 'submitted_plan' | 'joint_activity';
@@ -36,7 +36,7 @@ export function PlanContainer({ details: { tasks, activity, form }, purpose }: P
   const isSubmitted = purpose === 'submitted_plan';
   const hasDay = purpose !== 'joint_activity';
   const plan = isSubmitted ? activity : tasks;
-  const rows = hasDay ? plan.plannedTasks : tasks.jointNotifications;
+  const rows = hasDay ? plan.slots : tasks.jointNotifications;
   useMenusClosedWith(rows);
 
   const dateChanged = (date: string) => {
@@ -64,8 +64,8 @@ export function PlanContainer({ details: { tasks, activity, form }, purpose }: P
       <div class="infinite-scroll">
         <DateSelection planDate={plan.planDate} isOpen={isOpen} panel={panel} dateChanged={dateChanged} />
         <ul>
-          {rows.map((task) => (
-            <TimelineTask key={task.id} task={task} purpose={purpose} />
+          {rows.map((slot) => (
+            <SlotRow key={slot.id} slot={slot} purpose={purpose} />
           ))}
         </ul>
         <RowsNote

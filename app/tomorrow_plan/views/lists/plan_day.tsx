@@ -1,10 +1,10 @@
 import { Calendar } from 'lucide-preact';
 import { formattedDate } from '../../../lib/dates';
 import type { useFilterPanel } from '../../../lib/views/filter_panel';
-import type { PlanEntry } from '../../models/plan_records';
+import type { Slot } from '../../models/plan_records';
 
 /** How much of the day is planned. */
-export function PlannedTotal({ slots }: { slots: readonly PlanEntry[] }) {
+export function PlannedTotal({ slots }: { slots: readonly Slot[] }) {
   const minutes = slots.reduce((sum, { duration_in_mins }) => sum + (Number(duration_in_mins) || 0), 0);
   if (minutes <= 0) return null;
   return (

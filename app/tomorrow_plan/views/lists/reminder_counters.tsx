@@ -2,13 +2,7 @@ import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { ReminderTabKey } from '../../../lib/customers/reminder_records';
 import { Counter } from '../../../lib/views/figures';
-import type { DayPlanState } from '../../models/plan_records';
-
-const KINDS = [
-  { tab: 'appointments', label: 'Appointment', due: 'appointmentCount', pending: 'pendingAppointments' },
-  { tab: 'followups', label: 'Followup', due: 'followupCount', pending: 'pendingFollowups' },
-  { tab: 'supports', label: 'Support', due: 'supportCount', pending: 'pendingSupport' },
-] as const;
+import { COUNTERS, type DayPlanState } from '../../models/plan_records';
 
 interface Props {
   plan: DayPlanState;
@@ -18,10 +12,10 @@ interface Props {
 
 /** The reminders of the day and those that have been waiting, each leading to where they can be planned. */
 export function ReminderCounters({ plan, isSubmitted }: Props) {
-  const { countedDay: day } = plan;
+  const { countedDay: day, counts } = plan;
   return (
     <div class="counters">
-      {KINDS.map(({ tab, label, due, pending }) =>
+      {COUNTERS.map(({ tab, label }) =>
         day !== null ? (
           <Counter
             key={tab}
@@ -29,13 +23,13 @@ export function ReminderCounters({ plan, isSubmitted }: Props) {
             counts={[
               {
                 label: isSubmitted ? 'Today' : 'Tmrw',
-                value: plan[due],
-                onClick: () => plan[due] && showDue(day, tab, isSubmitted),
+                value: counts[tab].due,
+                onClick: () => counts[tab].due && showDue(day, tab, isSubmitted),
               },
               {
                 label: 'Total',
-                value: plan[pending],
-                onClick: () => plan[pending] && showPending(day, tab, isSubmitted),
+                value: counts[tab].pending,
+                onClick: () => counts[tab].pending && showPending(day, tab, isSubmitted),
               },
             ]}
           />

@@ -3,35 +3,35 @@ import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { recordsIn } from '../../../lib/values';
 import { MenuItem } from '../../../lib/views/popup_menu';
-import type { PlanEntry } from '../../models/plan_records';
+import type { Slot } from '../../models/plan_records';
 import { addRequest, rejectRequest } from '../requests';
 import type { PlanPurpose } from './plan_container';
 
 const { tomorrowPlan, ui } = events;
 
 interface Props {
-  task: PlanEntry;
+  slot: Slot;
   purpose?: PlanPurpose;
 }
 
 /** What can be done about a slot, or about a colleague's request. */
-export function SlotMenu({ task, purpose }: Props) {
-  if (purpose === 'joint_activity') return <RequestMenu request={task} />;
+export function SlotMenu({ slot, purpose }: Props) {
+  if (purpose === 'joint_activity') return <RequestMenu request={slot} />;
   const isSubmitted = purpose === 'submitted_plan';
-  const hasReminders = recordsIn(task.grouped_tasks).length > 0;
+  const hasReminders = recordsIn(slot.grouped_tasks).length > 0;
   return (
     <>
-      <MenuItem icon={Pencil} onClick={() => edit(task, isSubmitted)}>
+      <MenuItem icon={Pencil} onClick={() => edit(slot, isSubmitted)}>
         Edit Plan
       </MenuItem>
-      {isSubmitted && !hasReminders && <OutcomeItem task={task} />}
+      {isSubmitted && !hasReminders && <OutcomeItem slot={slot} />}
       {!isSubmitted && (
-        <MenuItem icon={Trash} onClick={() => remove(task)}>
+        <MenuItem icon={Trash} onClick={() => remove(slot)}>
           Remove
         </MenuItem>
       )}
       {hasReminders && (
-        <MenuItem icon={Bell} onClick={() => showReminders(task, isSubmitted)}>
+        <MenuItem icon={Bell} onClick={() => showReminders(slot, isSubmitted)}>
           Reminders
         </MenuItem>
       )}
@@ -39,7 +39,7 @@ export function SlotMenu({ task, purpose }: Props) {
   );
 }
 
-const RequestMenu = ({ request }: { request: PlanEntry }) => (
+const RequestMenu = ({ request }: { request: Slot }) => (
   <>
     <MenuItem icon={Eye} onClick={() => showRequest(request)}>
       Details
@@ -53,45 +53,45 @@ const RequestMenu = ({ request }: { request: PlanEntry }) => (
   </>
 );
 
-const OutcomeItem = ({ task }: { task: PlanEntry }) =>
-  task.action === 'confirmation' ? (
-    <MenuItem icon={Check} onClick={() => complete(task)}>
+const OutcomeItem = ({ slot }: { slot: Slot }) =>
+  slot.action === 'confirmation' ? (
+    <MenuItem icon={Check} onClick={() => complete(slot)}>
       Completed
     </MenuItem>
   ) : (
-    <MenuItem icon={SquarePen} onClick={() => takeAction(task)}>
+    <MenuItem icon={SquarePen} onClick={() => takeAction(slot)}>
       Take Action
     </MenuItem>
   );
 
-function edit(task: PlanEntry, isSubmitted: boolean): void {
-  BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, task, isSubmitted ? 'today' : undefined);
+function edit(slot: Slot, isSubmitted: boolean): void {
+  BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, slot, isSubmitted ? 'today' : undefined);
   BUS.trigger(ui.route, 'planned/tomorrow_plan/action');
 }
 
-function remove(task: PlanEntry): void {
-  BUS.trigger(ui.confirm, `Do you want to remove ${task.task_name} from your plan?`, 'Info', () =>
-    BUS.trigger(tomorrowPlan.removeTask, task),
+function remove(slot: Slot): void {
+  BUS.trigger(ui.confirm, `Do you want to remove ${slot.task_name} from your plan?`, 'Info', () =>
+    BUS.trigger(tomorrowPlan.removeTask, slot),
   );
 }
 
-function complete(task: PlanEntry): void {
-  BUS.trigger(ui.confirm, `Do you want to mark ${task.task_name} as completed?`, 'Confirm', () =>
-    BUS.trigger(tomorrowPlan.nextAction.confirmationAction, task, '2'),
+function complete(slot: Slot): void {
+  BUS.trigger(ui.confirm, `Do you want to mark ${slot.task_name} as completed?`, 'Confirm', () =>
+    BUS.trigger(tomorrowPlan.nextAction.confirmationAction, slot, '2'),
   );
 }
 
-function takeAction(task: PlanEntry): void {
+function takeAction(slot: Slot): void {
   BUS.trigger(ui.route, '/today_plan/next_action');
-  BUS.trigger(tomorrowPlan.nextAction.initTakeAction, task, '');
+  BUS.trigger(tomorrowPlan.nextAction.initTakeAction, slot, '');
 }
 
-function showReminders(task: PlanEntry, isSubmitted: boolean): void {
-  BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, task);
+function showReminders(slot: Slot, isSubmitted: boolean): void {
+  BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, slot);
   BUS.trigger(ui.route, isSubmitted ? '/plan/reminders/today' : '/plan/reminders/tomorrow');
 }
 
-function showRequest(request: PlanEntry): void {
+function showRequest(request: Slot): void {
   BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, request, 'joint_activity');
   BUS.trigger(ui.route, 'planned/tomorrow_plan/action/view');
 }

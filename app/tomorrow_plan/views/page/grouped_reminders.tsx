@@ -24,9 +24,9 @@ const { tomorrowPlan, ui } = events;
 /** The reminders that are planned together in one slot. */
 export function GroupedReminders({ details: { form, activity }, purpose }: Props) {
   const isToday = purpose === 'today';
-  const { selectedPlannedTask: selected } = form;
+  const { selectedSlot: selected } = form;
   // Each outcome has the plan loaded anew.
-  const slot = isToday ? activity.plannedTasks.find(({ id }) => isSameId(id, selected?.id)) : selected;
+  const slot = isToday ? activity.slots.find(({ id }) => isSameId(id, selected?.id)) : selected;
   const reminders = recordsIn<PlannedReminder>(slot?.grouped_tasks);
   const list = isToday ? activity : { loading: false, failed: false };
   useMenusClosedWith(slot);

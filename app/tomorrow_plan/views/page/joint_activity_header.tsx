@@ -1,20 +1,20 @@
 import { BackIcon, Bar, BarTitle } from '../../../lib/views/bar';
-import type { PlanEntry } from '../../models/plan_records';
+import type { Slot } from '../../models/plan_records';
 import { addRequest, rejectRequest } from '../requests';
 
 interface Props {
   title: string;
-  task: PlanEntry;
+  request: Slot;
 }
 
 /** The bar over what a colleague proposes, with the two answers to it. */
-export const JointActivityHeader = ({ title, task }: Props) => (
+export const JointActivityHeader = ({ title, request }: Props) => (
   <Bar start={<BackIcon />}>
     <BarTitle>{title}</BarTitle>
-    <button type="button" class="button small quiet answer" onClick={() => rejectRequest(task)}>
+    <button type="button" class="button small quiet answer" onClick={() => rejectRequest(request)}>
       REJECT
     </button>
-    <button type="button" class="button small answer" onClick={() => addRequest(task)}>
+    <button type="button" class="button small answer" onClick={() => addRequest(request)}>
       ADD
     </button>
   </Bar>

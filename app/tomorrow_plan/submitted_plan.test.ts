@@ -21,7 +21,7 @@ beforeEach(async () => {
 const activity = () => model.getState().activity;
 const values = () => valuesIn(activity().actionable);
 const openSlot = (test: (lines: number) => boolean) => {
-  const slot = activity().plannedTasks.find(
+  const slot = activity().slots.find(
     ({ status, grouped_tasks }) => status === '1' && test(grouped_tasks?.length ?? 0),
   );
   if (!slot) throw new Error('There is no such slot');
@@ -48,7 +48,7 @@ test('the outcome of a slot is saved under its id, and shows in the plan', async
       remarks: 'Nobody was there',
     },
   ]);
-  expect(activity().plannedTasks.find(({ id }) => id === slot.id)?.status).toBe('5');
+  expect(activity().slots.find(({ id }) => id === slot.id)?.status).toBe('5');
   expect(activity().currentActivityEntry).toBeNull();
   expect(router.back).toHaveBeenCalledOnce();
 });
@@ -72,7 +72,7 @@ test('the outcome of a reminder goes by the reminder, and the next form starts e
     cust_id: null,
     remarks: 'Went well',
   });
-  const lines = activity().plannedTasks.find(({ id }) => id === slot.id)?.grouped_tasks;
+  const lines = activity().slots.find(({ id }) => id === slot.id)?.grouped_tasks;
   expect(lines?.find(({ rem_id }) => rem_id === line.rem_id)?.status).toBe('2');
 
   await user.tell(nextAction.initTakeAction, next, '2', 'group');

@@ -1,18 +1,18 @@
 import { memo } from 'preact/compat';
 import { formattedDate } from '../../../lib/dates';
-import type { PlanEntry } from '../../models/plan_records';
+import type { Slot } from '../../models/plan_records';
 import { PlanRow } from '../plan_row';
 import type { PlanPurpose } from './plan_container';
 import { SlotMenu } from './slot_menu';
 
 interface Props {
-  task: PlanEntry;
+  slot: Slot;
   purpose?: PlanPurpose;
 }
 
 /** One slot of a day, or what a colleague proposes for it, with what can be done about it. */
-export const TimelineTask = memo(({ task, purpose }: Props) => {
-  const { task_name, status, start_time, end_time, duration_in_mins, description, requested_by } = task;
+export const SlotRow = memo(({ slot, purpose }: Props) => {
+  const { task_name, status, start_time, end_time, duration_in_mins, description, requested_by } = slot;
   const [from, to] = [start_time, end_time].map((time) => formattedDate(time, 'hh:mm A'));
   const isRequest = purpose === 'joint_activity';
   return (
@@ -25,7 +25,7 @@ export const TimelineTask = memo(({ task, purpose }: Props) => {
           {formattedDate(start_time, 'A')}
         </span>
       }
-      menu={<SlotMenu task={task} purpose={purpose} />}
+      menu={<SlotMenu slot={slot} purpose={purpose} />}
     >
       <span class="row-line wrap">
         {from} - {to} [{slotLength(Number(duration_in_mins) || 0)}]

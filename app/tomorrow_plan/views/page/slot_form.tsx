@@ -19,7 +19,7 @@ interface Props {
 const { tomorrowPlan } = events;
 
 /** The page on which one slot is planned, or what a colleague proposes is looked at. */
-export function PlanEntryForm(props: Props) {
+export function SlotForm(props: Props) {
   const { form, routingOpts } = props;
   const title = titleOf(form, routingOpts.purpose);
   return typeof title === 'string' ? <EntryForm {...props} title={title} /> : <NoSlot />;
@@ -27,7 +27,7 @@ export function PlanEntryForm(props: Props) {
 
 function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: string }) {
   const { purpose, subAction } = routingOpts;
-  const { selectedPlannedTask: slot } = form;
+  const { selectedSlot: slot } = form;
   const request = subAction === 'view' ? slot : null;
   // Once, and before the form is asked for: "ADD" gives the request another purpose while this page still stands.
   useLayoutEffect(() => {
@@ -42,7 +42,7 @@ function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: s
   return (
     <>
       {request ? (
-        <JointActivityHeader title={title} task={request} />
+        <JointActivityHeader title={title} request={request} />
       ) : (
         <FormHeader
           title={title}
@@ -58,7 +58,7 @@ function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: s
 
 /** What is planned, by the kind that the address names; nothing when it leads to none. */
 function titleOf(form: Props['form'], purpose: string | undefined): string | null | undefined {
-  const { taskDetails: task, selectedReminder: reminder, selectedPlannedTask: slot } = form;
+  const { taskDetails: task, selectedReminder: reminder, selectedSlot: slot } = form;
   if (!purpose) return task?.name;
   if (purpose === 'planned') return slot?.task_name;
   return reminder && ((purpose === 'supports' ? reminder.complaint_type : reminder.action) ?? '');

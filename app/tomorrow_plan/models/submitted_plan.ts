@@ -7,23 +7,23 @@ import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { FormState } from '../../lib/state_machine/types';
 import { router } from '../../routes';
 import { DayPlan } from './day_plan';
-import { type DayPlanState, NO_PLAN, type PlanEntry, type PlannedReminder } from './plan_records';
+import { type DayPlanState, NO_PLAN, type PlannedReminder, type Slot } from './plan_records';
 
-export interface PlannedTasksState extends DayPlanState {
+export interface SubmittedPlanState extends DayPlanState {
   /** The form about what became of a slot or a reminder; absent until it is first opened. */
   actionable?: FormState;
   /** The slot, or the reminder within a slot, that the form is about. */
-  currentActivityEntry: PlanEntry | PlannedReminder | null;
+  currentActivityEntry: Slot | PlannedReminder | null;
 }
 
-const NOTHING_LOADED: PlannedTasksState = { ...NO_PLAN, currentActivityEntry: null };
+const NOTHING_LOADED: SubmittedPlanState = { ...NO_PLAN, currentActivityEntry: null };
 
 const PURPOSE = 'tomorrow_plan';
 
 const backToPlan = () => router.back(1, '/tomorrow_plan/submitted_plan');
 
 /** The plan that is being worked through, as a rule today's, and the form that records what became of it. */
-export class PlannedTasks extends DayPlan<PlannedTasksState> {
+export class SubmittedPlan extends DayPlan<SubmittedPlanState> {
   protected state = NOTHING_LOADED;
   override readonly searchPath = '/vantro/tomorrow_plan_menu.php?purpose=history';
   readonly actionable = new FormStateMachine({ ...NEXT_ACTION_PATHS, context: this, noCache: true });
@@ -31,7 +31,7 @@ export class PlannedTasks extends DayPlan<PlannedTasksState> {
   private subject: Query = {};
 
   /** Opens the form for a slot, or with the purpose "group" for a reminder within one. */
-  initTakeNextAction(entry: PlanEntry | PlannedReminder, status: string, purpose?: 'group'): Promise<void> {
+  initTakeNextAction(entry: Slot | PlannedReminder, status: string, purpose?: 'group'): Promise<void> {
     this.set({ currentActivityEntry: entry });
     this.subject = subjectOf(entry, purpose);
     return this.actionable.init({
@@ -68,14 +68,14 @@ export class PlannedTasks extends DayPlan<PlannedTasksState> {
     return { date };
   }
 
-  private onSuccess(entry: PlannedTasksState['currentActivityEntry'], { wasLeft }: Saved): void {
+  private onSuccess(entry: SubmittedPlanState['currentActivityEntry'], { wasLeft }: Saved): void {
     this.bus.trigger(events.tomorrowPlan.viewPlan);
     if (this.state.currentActivityEntry === entry) this.set({ currentActivityEntry: null });
     if (!wasLeft) backToPlan();
   }
 }
 
-function subjectOf(entry: PlanEntry | PlannedReminder, purpose?: 'group'): Query {
+function subjectOf(entry: Slot | PlannedReminder, purpose?: 'group'): Query {
   if (purpose === 'group' && 'rem_id' in entry) return { rem_id: entry.rem_id, rem_type: entry.rem_type };
   return { plan_id: 'id' in entry ? entry.id : null };
 }
