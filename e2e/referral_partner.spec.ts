@@ -11,6 +11,7 @@ async function register(page: Page, number: string) {
   await page.getByPlaceholder('Enter mail id').fill('meera@mail.example');
   await page.getByPlaceholder('Enter mobile number').fill(number);
   await button(page, 'Register').click();
+  await expect(page.getByText(number)).toBeVisible();
   await button(page, 'Proceed').click();
 }
 

@@ -41,6 +41,16 @@ export const InstalledByAlert = ({ subAction, details }: Props) => (
           </button>
         </h2>
         <p>Ensure right contact details are provided in order to get OTP.</p>
+        <dl>
+          <div class="pair">
+            <dt class="pair-label">Mobile number</dt>
+            <dd class="pair-value">{details.mobileNumber.value}</dd>
+          </div>
+          <div class="pair">
+            <dt class="pair-label">Mail id</dt>
+            <dd class="pair-value">{details.mailId.value}</dd>
+          </div>
+        </dl>
       </>
     )}
     {subAction === 'installed_by' && (
