@@ -86,6 +86,20 @@ test('the calls load after the upload, and also without a permission or a dialer
   expect([user.sentTo(LIST).length, user.alerts]).toEqual([4, []]);
 });
 
+test('the calls open again without a word about the network, and say of a reload that it failed', async () => {
+  await user.tell(list);
+  const before = listed();
+  plugInDialer(fails);
+  const phone = { type: 'none', addEventListener: () => {} };
+  Object.defineProperty(navigator, 'connection', { value: phone, configurable: true });
+  vi.mocked(fetch).mockRejectedValue(new TypeError('Failed to fetch'));
+  await user.tell(list);
+  expect([user.alerts, listed(), state().list.expel.failed]).toEqual([[], before, true]);
+  await user.tell(refresh);
+  expect(user.alerts).toEqual([PROBLEM]);
+  Reflect.deleteProperty(navigator, 'connection');
+});
+
 test('the calls of one day are listed until another choice, page by page', async () => {
   await user.tell(list);
   const day = listed()[0]?.call_date.slice(0, 10) ?? '';

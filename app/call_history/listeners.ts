@@ -6,8 +6,8 @@ const { callHistory, login } = events;
 
 export function CallHistoryListeners(bus: EventBus, model: CallHistory): void {
   const { calls, contacts, recordings, customerNames, numbers, agent } = model;
-  bus.bind(callHistory.list, () => model.refresh(true));
-  bus.bind(callHistory.refresh, () => model.refresh(false));
+  bus.bind(callHistory.list, () => model.refresh({ isOpening: true }));
+  bus.bind(callHistory.refresh, () => model.refresh({ isOpening: false }));
   bus.bind(callHistory.backgroundSync, () => model.backgroundSync());
   bus.bind(callHistory.listMore, () => calls.fetchNext());
   bus.bind(callHistory.updateDateFilter, (date) => calls.updateDateFilter(date));

@@ -1,6 +1,7 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { presentUser } from '../../mixins/deferrable';
+import { isOnline } from '../../platform/network';
 import { AgentStatus } from './agent_status';
 import { CallList } from './call_list';
 import { CallWrites } from './call_writes';
@@ -42,13 +43,15 @@ export class CallHistory {
     };
   }
 
-  /** Uploads the phone's log and then loads the calls. After a failure it does so only for a list that must load. */
-  async refresh(mustLoad: boolean): Promise<void> {
+  /** Uploads the phone's log and then loads the calls. After a failure it does so only for a page that opens. */
+  async refresh({ isOpening }: { isOpening: boolean }): Promise<void> {
     const isSameUser = presentUser();
     const isUploaded = await this.calls.upload();
     if (!isSameUser()) return;
-    if (!isUploaded) this.bus.trigger(events.ui.alert, 'Problem in syncing', 'Info');
-    if (isUploaded || mustLoad) this.reload();
+    // Without a network it is for the list to say so.
+    if (!isUploaded && (isOnline() || !isOpening))
+      this.bus.trigger(events.ui.alert, 'Problem in syncing', 'Info');
+    if (isUploaded || isOpening) this.reload({ isOpening });
   }
 
   /** Uploads the phone's log without a word to the user, so that the next list has the newest calls. */
@@ -64,8 +67,8 @@ export class CallHistory {
     numbers.close();
   }
 
-  private reload(): void {
+  private reload(options?: { isOpening: boolean }): void {
     this.contacts._flushCache();
-    this.calls.fetch();
+    this.calls.fetch(options);
   }
 }

@@ -1,5 +1,6 @@
 import type { CallRecord } from '../../context/events/call_history';
 import { FeatureModel } from '../../context/feature_model';
+import { type Failure, isOffline } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
@@ -32,6 +33,8 @@ const Requests = Deferrable(FeatureModel<CallListState>, { cache: false, showErr
 export class CallList extends GrowingList(Paginatable(Requests), 'calls', { key: 'id' }) {
   protected state = NO_CALLS;
   override readonly searchPath = '/vantro/get_call_history.php';
+  /** The list is loaded because its page has opened. */
+  private isOpening = false;
 
   /** Has the server learn of the phone's newest calls, and tells whether that worked. */
   async upload(): Promise<boolean> {
@@ -41,8 +44,9 @@ export class CallList extends GrowingList(Paginatable(Requests), 'calls', { key:
     return isUploaded;
   }
 
-  async fetch(): Promise<void> {
+  async fetch({ isOpening = false } = {}): Promise<void> {
     const { date } = this.state.digest;
+    this.isOpening = isOpening;
     await this.loadRows({ date }, date);
   }
 
@@ -67,6 +71,15 @@ export class CallList extends GrowingList(Paginatable(Requests), 'calls', { key:
   protected override parse(answer: { total_count?: number; call_history_list?: unknown }): CallRecord[] {
     this.totalCount = answer.total_count;
     return recordsIn(answer.call_history_list);
+  }
+
+  /**
+   * The page also opens after something was saved without a network. A message about that would seem to be about what
+   * was saved, and the calls are there as before.
+   */
+  protected override tellFailure(failure: Failure, isLatest: boolean): void {
+    const isAsBefore = this.isOpening && Boolean(this.state.expel.calls?.length);
+    if (!isAsBefore || !isOffline(failure)) super.tellFailure(failure, isLatest);
   }
 
   private setUploading(uploading: boolean): void {
