@@ -76,7 +76,7 @@ test('a time is judged once it is typed, not on the way there, and its box says 
   await page.keyboard.type('0100P');
   expect(messages).toEqual([]);
   await start.blur();
-  await expect(page.getByText('Customer Visits is planned from 10:30 am to 01:30 pm')).toBeVisible();
+  await expect(page.getByText('Taken: Customer Visits, 10:30 am - 01:30 pm')).toBeVisible();
   await expect(start).toHaveValue('');
   expect(messages).toEqual([expect.stringMatching(/^Customer Visits is already planned/)]);
 });

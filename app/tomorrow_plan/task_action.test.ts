@@ -127,7 +127,7 @@ test('a slot of today keeps clear of the others of today, and its box says which
   expect(user.alerts).toEqual([]);
   await fillIn({ start_time: '09:30' });
   expect(values().start_time).toBeNull();
-  expect(told()).toEqual(['Slot 5 is planned from 09:00 am to 10:00 am']);
+  expect(told()).toEqual(['Taken: Slot 5, 09:00 am - 10:00 am']);
   await fillIn({ start_time: '12:30' });
   await fillIn({ start_time: null });
   expect(told()).toEqual(['This field is required']);

@@ -40,10 +40,8 @@ const HOME = '/tomorrow_plan/home';
 /** The fields that can clash with another slot. */
 const TIMES = ['start_time', 'duration'];
 
-function spanOf({ start_time, end_time }: Slot): string {
-  const [from, to] = [start_time, end_time].map((time) => formattedDate(time, 'hh:mm a'));
-  return `from ${from} to ${to}`;
-}
+const timesOf = ({ start_time, end_time }: Slot) =>
+  [start_time, end_time].map((time) => formattedDate(time, 'hh:mm a'));
 
 /** The form in which a slot of a plan is made or changed. It keeps the slots of a day apart. */
 export class TaskAction extends FeatureModel<TaskActionState> {
@@ -111,7 +109,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     const isRefused = conflict !== undefined && this.purpose !== 'joint_activity';
     // A box reports what was typed even when the user has gone back, and wants to hear no more of it.
     if (isRefused && this.isPageOpen()) this.tellConflict(conflict);
-    this.explain(fieldId, isRefused ? `${conflict.task_name} is planned ${spanOf(conflict)}` : undefined);
+    this.explain(fieldId, isRefused ? conflict : undefined);
     this.actionable.answer(fieldId, isRefused ? null : value);
     return isRefused;
   }
@@ -193,14 +191,16 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   }
 
   private tellConflict(slot: Slot): void {
-    const message = `${slot.task_name} is already planned ${spanOf(slot)}. Kindly choose some other free time and plan!`;
+    const [from, to] = timesOf(slot);
+    const message = `${slot.task_name} is already planned from ${from} to ${to}. Kindly choose some other free time and plan!`;
     this.bus.trigger(events.ui.alert, message, 'Conflict');
   }
 
   /** Has a box that was emptied say why, and not only that it is required, until it is filled in again. */
-  private explain(fieldId: string, reason?: string): void {
+  private explain(fieldId: string, conflict?: Slot): void {
     const field = this.actionable.getField(fieldId);
     if (!field || !TIMES.includes(fieldId)) return;
+    const reason = conflict && `Taken: ${conflict.task_name}, ${timesOf(conflict).join(' - ')}`;
     field.validators = field.validators.map((check) =>
       check.kind === 'Required' ? Required(reason) : check,
     );
