@@ -78,6 +78,9 @@ test('a group is assigned, with an answer to what the server asks about it', asy
   await choose(page, 'Get help from(Mandatory)', 'Anjali Nair', 'anj');
   await press(page, 'Assign');
   await expect(page.getByText('Please Fill Mandatory Fields')).toBeVisible();
+  const assessor = page.getByRole('combobox', { name: 'Assessed By (Mandatory)' });
+  await expect(assessor).toBeFocused();
+  await expect(assessor).toHaveAccessibleDescription('This field is required');
   await choose(page, 'Assessed By (Mandatory)', 'Anjali Nair', 'anj');
 
   await press(page, 'Assign');

@@ -1,4 +1,4 @@
-import { List, Pencil, Save } from 'lucide-preact';
+import { List, type LucideIcon, Pencil, Save } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
 import { BarIcon } from '../../lib/views/bar_icon';
@@ -19,6 +19,8 @@ interface Props {
   /** The button that sends a form. */
   showOKButton?: boolean;
   onOK?: TapAction;
+  /** What that button shows where the form isn't saved but, for instance, searched by. */
+  okIcon?: LucideIcon;
   /** Dims that button. A tap still runs `onOK`, so that the form can show what it lacks. */
   disabled?: boolean;
   showListingButton?: boolean;
@@ -31,14 +33,14 @@ interface Props {
 }
 
 /** The bar of the task manager's screens. It holds the controls whose flags are set. */
-export const TitleBar = (bar: Props) => (
+export const TitleBar = ({ okIcon: OKIcon = Save, ...bar }: Props) => (
   <Bar start={bar.showBackButton && <BackIcon onClick={bar.onBack} />}>
     <BarTitle>{bar.title}</BarTitle>
     {bar.showSaveButton && <BarIcon label="Save" icon={Save} onClick={bar.onSave} />}
     {bar.showEditButton && <BarIcon label="Edit" icon={Pencil} onClick={bar.onEdit} />}
     {bar.showOKButton && (
       <button type="button" class={classes('bar-save', bar.disabled && 'not-ready')} onClick={bar.onOK}>
-        <Save />
+        <OKIcon />
         <span class="spoken">save</span>
       </button>
     )}

@@ -15,11 +15,18 @@ const needsMentor = ({ type, masters }: Choices): boolean =>
 const needsAssessor = ({ type, masters }: Choices): boolean =>
   type !== 'task' || masters.some((master) => isSameId(master.assessment_type?.id, MANDATORY));
 
-export const isComplete = (form: Choices): boolean =>
-  form.masters.length > 0 &&
-  form.assignedEmployees.length > 0 &&
-  (form.mentor !== null || !needsMentor(form)) &&
-  (form.assessedBy !== null || !needsAssessor(form));
+export type Choice = 'assignedEmployees' | 'masters' | 'mentor' | 'assessedBy';
+
+/** What is still to be chosen before anything can be assigned. */
+export function missingIn(form: Choices): Choice[] {
+  const isMissing: Readonly<Record<Choice, boolean>> = {
+    assignedEmployees: form.assignedEmployees.length === 0,
+    masters: form.masters.length === 0,
+    mentor: form.mentor === null && needsMentor(form),
+    assessedBy: form.assessedBy === null && needsAssessor(form),
+  };
+  return (Object.keys(isMissing) as Choice[]).filter((choice) => isMissing[choice]);
+}
 
 export const mentorMark = (form: Choices): string => (needsMentor(form) ? '(Mandatory)' : '');
 

@@ -2,7 +2,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { UserOption } from '../../context/events/tasks';
 import type { AssignState } from '../models/assign';
-import { assessorMark, mentorMark } from '../models/assign_rules';
+import { assessorMark, type Choice, mentorMark } from '../models/assign_rules';
 import { Picker } from './picker';
 
 const { assign } = events.tasks;
@@ -10,8 +10,14 @@ const { assign } = events.tasks;
 const entryOf = ({ id, label }: UserOption) => ({ id, label });
 const listOf = (user: UserOption | null) => (user ? [user] : []);
 
+interface Props {
+  form: AssignState;
+  /** What the form was told to go out without. */
+  missing: readonly Choice[];
+}
+
 /** Who helps with the tasks, and who looks at what was done. */
-export const HelperPickers = ({ form }: { form: AssignState }) => (
+export const HelperPickers = ({ form, missing }: Props) => (
   <section class="card">
     <div class="card-body card-lead fields">
       <Picker
@@ -20,6 +26,7 @@ export const HelperPickers = ({ form }: { form: AssignState }) => (
         chosen={listOf(form.mentor)}
         entryOf={entryOf}
         loading={form.mentorLoading}
+        missing={missing.includes('mentor')}
         onSearch={(text) => BUS.trigger(assign.fetchEmployees, text, 'MENTOR')}
         onChoose={([mentor = null]) => BUS.trigger(assign.updateMentor, mentor)}
       />
@@ -29,6 +36,7 @@ export const HelperPickers = ({ form }: { form: AssignState }) => (
         chosen={listOf(form.assessedBy)}
         entryOf={entryOf}
         loading={form.assesseesLoading}
+        missing={missing.includes('assessedBy')}
         onSearch={(text) => BUS.trigger(assign.fetchEmployees, text, 'ASSESSE')}
         onChoose={([assessor = null]) => BUS.trigger(assign.updateAssessedBy, assessor)}
       />

@@ -1,19 +1,17 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { MasterType } from '../../context/events/tasks';
-import { classes } from '../../lib/views/classes';
 import type { AssignState, ChosenMaster } from '../models/assign';
 import { type MasterRecord, nameOf } from '../models/records';
 import { Picker } from './picker';
 import { RadioChoice } from './radio_choice';
-import './master_choice.css';
 
 const { assign } = events.tasks;
 
 const KINDS: Readonly<Record<MasterType, string>> = { category: 'Category', group: 'Group', task: 'Task' };
 
 /** What is assigned. A form that was opened from a master is about that one alone. */
-export const MasterChoice = ({ form }: { form: AssignState }) => (
+export const MasterChoice = ({ form, missing }: { form: AssignState; missing: boolean }) => (
   <section class="card">
     <div class="card-body card-lead fields">
       {form.canChangeMaster ? (
@@ -26,20 +24,19 @@ export const MasterChoice = ({ form }: { form: AssignState }) => (
       ) : (
         <p class="caption">{form.type}</p>
       )}
-      <div class={classes('field', !form.canChangeMaster && 'fixed locked-choice')}>
-        <Picker<ChosenMaster>
-          label={KINDS[form.type]}
-          multiple
-          found={form.options.map(asChoice)}
-          chosen={form.masters}
-          entryOf={(master) => ({ id: master.id, label: master.label, lines: linesOf(form.type, master) })}
-          loading={form.searchLoading}
-          disabled={!form.canChangeMaster}
-          onFocus={() => BUS.trigger(assign.updateFilter, '')}
-          onSearch={(text) => BUS.trigger(assign.updateFilter, text)}
-          onChoose={(chosen) => BUS.trigger(assign.updateMasters, chosen)}
-        />
-      </div>
+      <Picker<ChosenMaster>
+        label={KINDS[form.type]}
+        multiple
+        found={form.options.map(asChoice)}
+        chosen={form.masters}
+        entryOf={(master) => ({ id: master.id, label: master.label, lines: linesOf(form.type, master) })}
+        loading={form.searchLoading}
+        disabled={!form.canChangeMaster}
+        missing={missing}
+        onFocus={() => BUS.trigger(assign.updateFilter, '')}
+        onSearch={(text) => BUS.trigger(assign.updateFilter, text)}
+        onChoose={(chosen) => BUS.trigger(assign.updateMasters, chosen)}
+      />
       {form.type !== 'category' && (
         <label class="choice whole">
           <input

@@ -1,14 +1,15 @@
 import { X } from 'lucide-preact';
-import { useEffect } from 'preact/hooks';
+import { useEffect, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { router } from '../../routes';
 import { Loader } from '../../task_kit/views/loader';
 import { TitleBar } from '../../task_kit/views/title_bar';
+import { showMistake } from '../../tasks/views/show_mistake';
 import { SnackBar } from '../../tasks/views/snack_bar';
 import type { AssignState } from '../models/assign';
-import { isComplete } from '../models/assign_rules';
+import { type Choice, missingIn } from '../models/assign_rules';
 import { HelperPickers } from './helper_pickers';
 import { MasterChoice } from './master_choice';
 import { Picker } from './picker';
@@ -20,6 +21,9 @@ const ASSIGN_TYPES = { individual: 'Individual', group: 'Group' } as const;
 
 /** Gives masters to people, who then have tasks made from them. */
 export function TaskAssign({ form }: { form: AssignState }) {
+  const [marked, mark] = useState<readonly Choice[]>([]);
+  const missing = missingIn(form);
+  const shown = marked.filter((choice) => missing.includes(choice));
   useEffect(
     () => () => {
       BUS.trigger(assign.resetOnlyToggle);
@@ -28,8 +32,10 @@ export function TaskAssign({ form }: { form: AssignState }) {
     [],
   );
   const submit = () => {
-    if (isComplete(form)) BUS.trigger(assign.assignTask);
-    else BUS.trigger(assign.snackBar, true, 'Please Fill Mandatory Fields');
+    mark(missing);
+    if (missing.length === 0) return BUS.trigger(assign.assignTask);
+    BUS.trigger(assign.snackBar, true, 'Please Fill Mandatory Fields');
+    showMistake();
   };
   return (
     <>
@@ -59,13 +65,14 @@ export function TaskAssign({ form }: { form: AssignState }) {
               // A user and a group can have the same id.
               entryOf={({ id, label, type }) => ({ id: `${type} ${id}`, label })}
               loading={form.assigneesLoading}
+              missing={shown.includes('assignedEmployees')}
               onSearch={(text) => BUS.trigger(assign.fetchAssignees, text)}
               onChoose={(chosen) => BUS.trigger(assign.updateEmployees, chosen)}
             />
           </div>
         </section>
-        <MasterChoice form={form} />
-        <HelperPickers form={form} />
+        <MasterChoice form={form} missing={shown.includes('masters')} />
+        <HelperPickers form={form} missing={shown} />
       </main>
       {form.snackBar && (
         <SnackBar key={form.snackBarMessage} message={form.snackBarMessage} close={assign.snackBar} />

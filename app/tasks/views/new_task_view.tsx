@@ -6,6 +6,7 @@ import { closeForm } from '../models/new_task';
 import { NotSaved } from './not_saved';
 import type { TaskScreenProps } from './screen';
 import { ServerFormScreen } from './server_form_screen';
+import { showMistake } from './show_mistake';
 
 const { initNew, edit, takeAction, submitChanges } = events.tasks;
 
@@ -31,7 +32,7 @@ export function NewTaskView({ options, tasks, masterStore }: TaskScreenProps) {
       save={() => {
         if (isNew) BUS.trigger(takeAction);
         else BUS.trigger(submitChanges, id);
-        requestAnimationFrame(showMistake);
+        showMistake();
       }}
       notOpened={
         isNew ? (
@@ -49,9 +50,4 @@ export function NewTaskView({ options, tasks, masterStore }: TaskScreenProps) {
       }
     />
   );
-}
-
-/** Leads to the first field that keeps the form from going out, which can be far from the button. */
-function showMistake(): void {
-  document.querySelector<HTMLElement>('.field.invalid :is(input, select, textarea, button)')?.focus();
 }

@@ -1,3 +1,4 @@
+import type { LucideIcon } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import type { FormEvents, FormState, WidgetProps } from '../../lib/state_machine/types';
 import { Container } from '../../lib/state_machine/views/container';
@@ -23,6 +24,8 @@ interface Props {
   masterStore: WidgetProps['masterStore'];
   /** Sends the form. Without it there is no such button. */
   save?: () => void;
+  /** What that button shows where it doesn't save anything. */
+  saveIcon?: LucideIcon;
   /** In place of the step back to the page before. */
   onBack?: () => void;
   /** Stands in place of a form that could not be opened, as a rule a `RetryControl`. */
@@ -33,10 +36,17 @@ interface Props {
 
 /** The screen of one form that the task server describes. */
 export function ServerFormScreen(props: Props) {
-  const { title, form, eventRoot, masterStore, save, onBack, notOpened, notSaved } = props;
+  const { title, form, eventRoot, masterStore, save, saveIcon, onBack, notOpened, notSaved } = props;
   return (
     <>
-      <TitleBar title={title} showBackButton onBack={onBack} showOKButton={Boolean(save)} onOK={save} />
+      <TitleBar
+        title={title}
+        showBackButton
+        onBack={onBack}
+        showOKButton={Boolean(save)}
+        onOK={save}
+        okIcon={saveIcon}
+      />
       <Loader loaderHidden={!form?.loading} />
       <main class="page cards">
         {form?.failed ? (

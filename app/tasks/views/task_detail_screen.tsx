@@ -1,4 +1,4 @@
-import { Reply } from 'lucide-preact';
+import { ClipboardCheck } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -46,7 +46,7 @@ export function TaskDetailScreen({ options, tasks }: TaskScreenProps) {
           <BarIcon
             key="update"
             label="Update"
-            icon={Reply}
+            icon={ClipboardCheck}
             onClick={() => BUS.trigger(events.ui.route, `/tasks/update/${id}`)}
           />,
         ]}

@@ -1,4 +1,4 @@
-import { Reply } from 'lucide-preact';
+import { ClipboardCheck } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { classes } from '../../lib/views/classes';
@@ -20,7 +20,7 @@ interface Props {
   /** Its initials stand in the avatar. */
   categoryName: string | null | undefined;
   onClick?: Tap;
-  /** The card has one control of its own at most: a button, a menu with one entry, or a reply icon. */
+  /** The card has one control of its own at most: a button, a menu with one entry, or an icon for its update. */
   showButton?: boolean;
   showMenu?: boolean;
   showIcon?: boolean;
@@ -83,5 +83,7 @@ function Control({ showButton, showMenu, showIcon, buttonText, ...card }: Props)
       </PopupMenu>
     );
   }
-  return showIcon ? <BarIcon label="Reply" icon={Reply} disabled={disabled} onClick={action} /> : null;
+  return showIcon ? (
+    <BarIcon label="Reply" icon={ClipboardCheck} disabled={disabled} onClick={action} />
+  ) : null;
 }

@@ -1,3 +1,4 @@
+import { Search } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -20,6 +21,7 @@ export function TaskSearchView({ tasks, masterStore }: TaskScreenProps) {
       eventRoot={search}
       masterStore={masterStore}
       save={isReady ? startSearch : undefined}
+      saveIcon={Search}
       notOpened={
         <RetryControl
           message="Unable to fetch the search screen. Please retry after sometime"

@@ -1,4 +1,5 @@
-import { useEffect } from 'preact/hooks';
+import type { Ref } from 'preact';
+import { useEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { isSameId } from '../../lib/forms/choices';
@@ -6,7 +7,7 @@ import { recordsIn } from '../../lib/values';
 import { router } from '../../routes';
 import { Loader } from '../../task_kit/views/loader';
 import { TitleBar } from '../../task_kit/views/title_bar';
-import type { IdLabel, TaskRatingEntry, TaskRecord } from '../models/records';
+import { type IdLabel, status, type TaskRatingEntry, type TaskRecord } from '../models/records';
 import type { TaskUpdateState } from '../models/task_update';
 import type { TaskScreenProps } from './screen';
 import { SnackBar } from './snack_bar';
@@ -23,6 +24,8 @@ export function TaskUpdate({ options, tasks }: TaskScreenProps) {
   const { taskDetail, taskUpdate: update } = tasks;
   const isOpen = isSameId(taskDetail.id, id);
   const task = isOpen ? taskDetail.data : null;
+  const comment = useRef<HTMLTextAreaElement>(null);
+  const lacksReason = update.newStatusId === status.aborted && update.comment.trim() === '';
 
   useEffect(() => {
     // After a restart nobody has opened the task before.
@@ -37,12 +40,15 @@ export function TaskUpdate({ options, tasks }: TaskScreenProps) {
         showBackButton
         onBack={() => router.back(1, `/tasks/detail/${id}`)}
         showOKButton
-        onOK={() => BUS.trigger(taskUpdate.save, id)}
+        onOK={() => {
+          BUS.trigger(taskUpdate.save, id);
+          if (lacksReason) comment.current?.focus();
+        }}
       />
       <Loader loaderHidden={!taskDetail.loading && !update.loading} />
       <main class="page cards">
         {isOpen && <TaskNotLoaded taskDetail={taskDetail} />}
-        {task && <Changes task={task} update={update} />}
+        {task && <Changes task={task} update={update} comment={comment} />}
       </main>
       <TaskRating taskId={id} given={update} />
       {update.snackBar && !update.ratingRequired && (
@@ -52,8 +58,15 @@ export function TaskUpdate({ options, tasks }: TaskScreenProps) {
   );
 }
 
-const Changes = ({ task, update }: { task: TaskRecord; update: TaskUpdateState }) => (
+interface ChangesProps {
+  task: TaskRecord;
+  update: TaskUpdateState;
+  comment: Ref<HTMLTextAreaElement>;
+}
+
+const Changes = ({ task, update, comment }: ChangesProps) => (
   <>
+    <h2 class="cards-head">{task.subject}</h2>
     {task.can_update_status && (
       <>
         <Ratings ratings={recordsIn(task.ratings)} />
@@ -70,6 +83,7 @@ const Changes = ({ task, update }: { task: TaskRecord; update: TaskUpdateState }
     <label class="box">
       <span class="field-label">Comments</span>
       <textarea
+        ref={comment}
         class="input"
         rows={4}
         value={update.comment}
