@@ -84,12 +84,34 @@ test('a quotation is changed from its sheet, and the list is there again without
   await expect(rows(page)).toHaveCount(20);
 });
 
-test('cancelled quotations can only be read', async ({ page }) => {
+test('the way back from a quotation far down leads to the same rows', async ({ page }) => {
+  await page.goto('/#/quotations/index');
+  const row = rows(page).nth(25);
+  await expect(async () => {
+    await rows(page).last().scrollIntoViewIfNeeded();
+    await row.scrollIntoViewIfNeeded({ timeout: 500 });
+  }).toPass();
+  const name = `${await row.locator('.row-title').textContent()}`;
+  await row.getByRole('button', { name: /Actions for/ }).click();
+  await button(page, 'Take Action').click();
+  await expect(page.getByRole('heading', { name })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(row).toBeInViewport();
+  await expect(row).toContainText(name);
+});
+
+test('what has become an order is not changed any more, and what was cancelled can only be read', async ({
+  page,
+}) => {
   await page.goto('/#/quotations/index');
   const menu = button(page, 'More actions');
   await menu.click();
   await page.getByLabel('CTOR').check();
-  await expect(rows(page).filter({ hasText: 'ctor' }).first()).toBeVisible();
+  const converted = rows(page).filter({ hasText: 'ctor' }).first();
+  await converted.getByRole('button', { name: /Actions for/ }).click();
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'More actions' })).toBeVisible();
+  await expect(button(page, 'Take Action')).toHaveCount(0);
+  await page.goBack();
   await menu.click();
   await page.getByLabel('Cancelled').check();
   await expect(rows(page)).toHaveCount(4);

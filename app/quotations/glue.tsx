@@ -1,32 +1,21 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import type { PageFunction } from '../pages';
-import { QuotationForm } from './views/quotation_form';
-import { QuotationListScreen } from './views/quotation_list_screen';
+import { QuotationScreens } from './views/quotation_screens';
 import { QuotationSearch } from './views/quotation_search';
+
+const ACTIONS = ['index', 'form', 'convert_to_order'];
 
 export const QuotationsView: PageFunction<'quotations'> = (components, props) => {
   const { options, quotations, masterStore } = props;
-  const { action, subAction } = options;
+  const { action = '' } = options;
+  if (!ACTIONS.includes(action)) return components;
   const { expel, digest } = quotations.list;
-  if (action === 'index') {
-    return [
-      ...withSidebar(components, props, {
-        count: expel.totalCount,
-        showCount: true,
-        actionlet: <QuotationSearch {...digest} />,
-      }),
-      <QuotationListScreen key="quotations" list={expel} subAction={subAction} />,
-    ];
-  }
-  const isConversion = action === 'convert_to_order';
-  if (!isConversion && action !== 'form') return components;
+  const bar =
+    action === 'index'
+      ? { count: expel.totalCount, showCount: true, actionlet: <QuotationSearch {...digest} /> }
+      : { hidden: true };
   return [
-    ...withSidebar(components, props, { hidden: true }),
-    <QuotationForm
-      key={action}
-      state={isConversion ? quotations.convert_to_order : quotations.action}
-      isConversion={isConversion}
-      masterStore={masterStore}
-    />,
+    ...withSidebar(components, props, bar),
+    <QuotationScreens key="quotations" quotations={quotations} options={options} masterStore={masterStore} />,
   ];
 };
