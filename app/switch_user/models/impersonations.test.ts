@@ -24,7 +24,7 @@ test('the employees of the latest search are offered, and to nobody but this use
 
   bus.trigger(events.login.impersonations, 'kav');
   bus.trigger(events.login.impersonations, 'kavy');
-  answers.get('kavy')?.([{ id: '4', name: 'Kavya Nair' }]);
+  answers.get('kavy')?.([null, { id: '4', name: 'Kavya Nair' }]);
   await settled();
   answers.get('kav')?.([{ id: '8', name: 'Kaveri Rao' }]);
   await settled();

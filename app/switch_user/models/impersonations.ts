@@ -1,5 +1,6 @@
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
+import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 
 interface EmployeeChoice {
@@ -25,12 +26,12 @@ export class Impersonations extends Deferrable(FeatureModel<ImpersonationsState>
     this.update((state) => {
       state.loading = true;
     });
-    const answer = await this.get<{ id: string; name: string | null }[]>({ search: searchText });
+    const answer = await this.get<unknown>({ search: searchText });
     if (isDropped(answer)) return;
     this.update((state) => {
       state.loading = false;
       if (!answer.ok) return;
-      const employees = Array.isArray(answer.value) ? answer.value : [];
+      const employees = recordsIn<{ id: string; name: string | null }>(answer.value);
       state.options = employees.map(({ id, name }) => ({ label: name ?? '', value: id }));
     });
   }
