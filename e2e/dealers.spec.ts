@@ -38,15 +38,20 @@ test('figures open their customers, unless there are none, and the DSF file is s
     await expect(page).toHaveURL(/#\/dealers$/);
   }
   const mails: string[] = [];
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
   await page.route('**/vantro/send_mail.php*', async (route) => {
     mails.push(route.request().url().replace(/.*\?/, ''));
-    await new Promise((resolve) => setTimeout(resolve, 700));
+    await answered;
     await route.continue();
   });
   for (const _ of [1, 2]) {
     await button(page, 'More actions').click();
     await button(page, 'Send DSF file').click();
   }
+  answer();
   await expect.poll(() => messages).toEqual([expect.stringContaining('The DSF file is on its way')]);
   expect(mails).toEqual(['purpose=dsf']);
 
@@ -145,19 +150,23 @@ test('an ALR is allocated by the button under its own text, and not again by goi
 test('a page that can not be loaded leads back to the list, but only from there', async ({ page }) => {
   const messages = acceptDialogs(page);
   await openCustomers(page);
-  let delay = 0;
+  let wait: Promise<void> | undefined;
   await page.route('**/vantro/dealer_meta_form.php*', async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, delay));
+    await wait;
     await route.fulfill({ status: 500, json: { message: 'Closed today' } });
   });
   for (const action of ['Take Action', 'Allocate ALR']) {
     messages.length = 0;
-    delay = 600;
+    let answer = () => {};
+    wait = new Promise((resolve) => {
+      answer = resolve;
+    });
     await choose(page, 1, action);
     await button(page, 'Back').click();
+    await expect(rows(page)).toHaveCount(20);
+    answer();
     await expect.poll(() => messages).toEqual(['Closed today']);
     // The list is still there to choose from.
-    delay = 0;
     await choose(page, 1, action);
     await expect.poll(() => messages).toHaveLength(2);
     await expect(page).toHaveURL(/#\/dealers\/index$/);
