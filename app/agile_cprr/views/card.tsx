@@ -57,7 +57,7 @@ function DeclaredValue({ member, type, edit }: Props) {
         </p>
       </ValueLine>
       {!isApproved && (
-        <button type="button" class="button soft whole" onClick={() => edit(member)}>
+        <button type="button" class="button soft whole approve" onClick={() => edit(member)}>
           APPROVE
         </button>
       )}

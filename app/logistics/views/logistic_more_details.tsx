@@ -1,4 +1,4 @@
-import { CircleAlert } from 'lucide-preact';
+import { PackageCheck } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -22,7 +22,7 @@ export function LogisticMoreDetails({ request, close }: Props) {
   const { ack_details: arrival, sent_details: dispatch } = request;
   const materials = recordsIn<RequestedMaterial>(request.logistics);
   const acknowledge = {
-    icon: CircleAlert,
+    icon: PackageCheck,
     text: 'Acknowledge',
     action: () => openAcknowledgement(request),
     hidden:

@@ -1,4 +1,4 @@
-import { BookUser, CircleAlert } from 'lucide-preact';
+import { BookUser, SquarePen } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -22,7 +22,7 @@ export const StoreMappingRow = memo(({ item, showContacts }: Props) => {
   const menu = (
     <>
       {can_take_action && (
-        <MenuItem icon={CircleAlert} onClick={() => takeAction(item)}>
+        <MenuItem icon={SquarePen} onClick={() => takeAction(item)}>
           Take Action
         </MenuItem>
       )}
