@@ -12,24 +12,34 @@ interface Entry {
   readonly over?: string;
   /** The addresses of the entries before this one, the latest last. Most phones don't tell them. */
   readonly trail: readonly string[];
+  /** How many entries there are before this one. Of a long history, the trail has the last ones alone. */
+  readonly depth: number;
 }
 
 const LONGEST_TRAIL = 50;
 
-const whereWeAre = () => ({ trail: [], ...(history.state as Entry | null), address: location.href });
+const whereWeAre = () => ({
+  trail: [],
+  depth: 0,
+  ...(history.state as Entry | null),
+  address: location.href,
+});
 
 let here: Entry & { readonly address: string } = whereWeAre();
 /** Runs at the end of a move that the app makes itself. */
 let arrive: (() => void) | undefined;
 
-const trailFromHere = () => [...here.trail, here.address].slice(-LONGEST_TRAIL);
+const afterHere = (): Entry => ({
+  trail: [...here.trail, here.address].slice(-LONGEST_TRAIL),
+  depth: here.depth + 1,
+});
 
 function note(entry: Entry): void {
   history.replaceState(entry, '');
   here = whereWeAre();
 }
 
-if (!history.state) note({ trail: [] });
+if (!history.state) note({ trail: [], depth: 0 });
 
 /** Gives the current page its address, without another page being shown. */
 export function addressPage(address: string): void {
@@ -40,14 +50,14 @@ export function addressPage(address: string): void {
 /** For what has opened over the page. */
 export function addEntryOver(): void {
   if (here.over) return;
-  history.pushState({ trail: trailFromHere(), over: here.address }, '');
+  history.pushState({ ...afterHere(), over: here.address }, '');
   here = whereWeAre();
 }
 
 /** Says that there is nothing to be seen here but the page before, where the address is that one. */
 export function standOver(address: string): void {
-  const { trail, over } = here;
-  if (!over && trail.at(-1) === address) note({ trail, over: address });
+  const { trail, depth, over } = here;
+  if (!over && trail.at(-1) === address) note({ trail, depth, over: address });
 }
 
 /** Has the user's own step back onto the page below told to the given handler. */
@@ -59,27 +69,47 @@ export function onBackToPage(handle: () => void): void {
     const isKnown = Boolean(history.state);
     // A link, or an address that was typed in, leads to an entry that holds nothing yet.
     if (isKnown) here = whereWeAre();
-    else note({ trail: trailFromHere() });
+    else note(afterHere());
     if (arrived) arrived();
     else if (isKnown && over === here.address && !here.over) handle();
   });
 }
 
+/**
+ * Runs once the user has gone back to a page before the one that is open when the present event has been dealt with.
+ * Gives a function that calls it off.
+ */
+export function onceGoneBack(handle: () => void): () => void {
+  let depth = 0;
+  queueMicrotask(() => {
+    depth = here.depth;
+  });
+  const follow = () => {
+    const entry = history.state as Entry | null;
+    if (!entry || entry.depth >= depth) return;
+    callOff();
+    handle();
+  };
+  const callOff = () => window.removeEventListener('popstate', follow);
+  window.addEventListener('popstate', follow);
+  return callOff;
+}
+
 /** Shows a page after the current one. */
 export function showPage(address: string): void {
-  const { over, trail } = here;
+  const { over, trail, depth } = here;
   if (address === location.href) {
     // It has something to show again, and so is a page again.
-    if (over && over !== address) note({ trail });
+    if (over && over !== address) note({ trail, depth });
   } else if (over === address) {
     travel(-1);
   } else if (over) {
     location.replace(address);
-    note({ trail });
+    note({ trail, depth });
   } else {
-    const trailThere = trailFromHere();
+    const next = afterHere();
     location.assign(address);
-    note({ trail: trailThere });
+    note(next);
   }
 }
 
@@ -87,9 +117,9 @@ export function showPage(address: string): void {
 export function replacePage(address: string): void {
   if (address === location.href) return;
   const replace = () => {
-    const { trail } = here;
+    const { trail, depth } = here;
     location.replace(address);
-    note({ trail });
+    note({ trail, depth });
   };
   if (here.over) travel(-1, replace);
   else replace();

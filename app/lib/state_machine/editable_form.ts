@@ -46,14 +46,27 @@ export abstract class EditableForm {
     });
   }
 
+  /**
+   * Works out what follows from all answers as they stand. However these came in, by typing, from the owner or from
+   * before a restart, the form is never shown without it.
+   */
+  protected settle(): void {}
+
   /** Has the owner fill in the form, and shows it when that is done. */
   protected byOwner(fillIn: () => void): void {
+    try {
+      this.presetting(fillIn);
+    } finally {
+      this.publish();
+    }
+  }
+
+  private presetting(fillIn: () => void): void {
     this.isPresetting = true;
     try {
       fillIn();
     } finally {
       this.isPresetting = false;
-      this.publish();
     }
   }
 
@@ -125,6 +138,7 @@ export abstract class EditableForm {
   /** Hands the newest state to the owner. Needed only after a change of a field's model itself. */
   publish(): void {
     if (this.isPresetting) return;
+    if (this.form) this.presetting(() => this.settle());
     this.wasShown = true;
     const { context, offset = 'actionable', preOffset } = this.options;
     if (context?.withSubState) context.withSubState(this.getState(), offset, preOffset);

@@ -28,6 +28,11 @@ export interface FormOptions {
   postCompile?: () => void;
   /** Asks for the definition anew, and starts over, at every `init`. */
   noCache?: boolean;
+  /**
+   * For a form that starts over: has what was put in be there again after an interruption, until the user goes back
+   * from the form. Any other form keeps its answers until it is saved or opened for another record.
+   */
+  outlastsInterruption?: boolean;
   /** The name of the form's state under the owner's `digest`; "actionable" unless another is given. */
   offset?: string;
   /** A name under `digest` that holds `offset`, for owners of many forms. */
@@ -46,6 +51,11 @@ export interface InitOptions {
   /** The purpose of this load, in place of the form's own. */
   type?: string;
   custId?: string | null;
+  /**
+   * The server has the record, and others may change it there. What was put in before an interruption never goes
+   * over such a change.
+   */
+  isOnServer?: boolean;
   /** In the mode "edit", fields that are `disabled_on_edit` can't be changed. */
   mode?: string;
   /** Further parameters of the definition's request. */

@@ -1,6 +1,7 @@
 import { events } from '../../context/events';
 import { Deferrable } from '../../mixins/deferrable';
 import type { Failure } from '../outcome';
+import { onceGoneBack } from '../page_history';
 import { loadFailure, NOT_OPENED } from './failure_messages';
 import { forgetWithUser } from './forget_with_user';
 import type { FormOptions, InitOptions } from './form_options';
@@ -19,6 +20,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
   override readonly path = this.options.path;
   /** Forms that the user left while they were being saved, by record. Should that fail, nothing of them is lost. */
   protected readonly left = new Map<string, Opening>();
+  private stopAwaitingBack = () => {};
 
   constructor(options: FormOptions) {
     super(options);
@@ -27,28 +29,36 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
 
   /** Loads the definition, unless the form is half filled in for the same record already, or being saved. */
   async init(init: InitOptions = {}): Promise<void> {
-    const { custId = null, mode, data } = init;
-    const { noCache = false } = this.options;
+    const { custId = null, mode, data, isOnServer } = init;
+    const { noCache = false, outlastsInterruption = !noCache } = this.options;
     const key = this.keyOf(init);
     const isSameRecord = key === this.opening.record.key;
     if (isSameRecord && this.fields.length > 0 && (!noCache || this.isSending)) return;
 
-    if (!isSameRecord) this.leaveRecord();
+    if (!isSameRecord || noCache) this.leaveRecord();
     const before = this.left.get(key);
     if (before) {
       this.left.delete(key);
       this.opening = before;
+      this.awaitBack();
       this.publish();
       return;
     }
 
-    const unsaved = noCache ? undefined : new UnsavedAnswers(key);
-    const opening = new Opening({ key, custId, mode, unsaved });
+    const unsaved = new UnsavedAnswers(key, outlastsInterruption);
+    const opening = new Opening({ key, custId, mode, unsaved, isOnServer });
     opening.isLoading = true;
     this.opening = opening;
+    this.awaitBack();
     const given = receivedForm(data);
     if (given) await this.receive(given, opening);
     else await this.ask(init, opening);
+  }
+
+  /** Whether the form was on its way to the server for the record when the app was closed. */
+  wasSending(record: RecordToOpen): boolean {
+    const key = this.keyOf(record);
+    return !this.left.has(key) && new UnsavedAnswers(key).read().isSending === true;
   }
 
   /** Whether the user was filling in the form for the record when the app was closed. */
@@ -66,7 +76,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
   /** Makes the form as new. A submission that is on its way still tells how it ended. */
   reset(): void {
     if (!this.wasShown) return;
-    if (!this.options.noCache) this.leaveRecord();
+    this.leaveRecord();
     this.opening = new Opening();
     this.publish();
   }
@@ -75,18 +85,19 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
   forget(): void {
     this.dropAnswers();
     this.left.clear();
+    this.stopAwaitingBack();
     // The same user finds again what was not saved.
     this.opening = new Opening();
     if (this.wasShown) this.publish();
   }
 
   /**
-   * Tells the record, and what the form does with it, from all others. Some forms that start over each time are told
-   * apart by nothing but the parameters of their request.
+   * Tells the record, and what the form does with it, from all others. Some are told apart by nothing but the
+   * parameters of their request.
    */
   private keyOf({ id = null, type = '', custId = null, options }: RecordToOpen): string {
-    const { submitPath, purpose = '', noCache } = this.options;
-    const question = noCache ? [JSON.stringify(options)] : [];
+    const { submitPath, purpose = '' } = this.options;
+    const question = options ? [JSON.stringify(options)] : [];
     return [submitPath, purpose, type, id, custId, ...question].join(' ');
   }
 
@@ -143,15 +154,40 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
 
   protected take(definition: FormDefinition): void {
     this.compile(definition);
+    const { unsaved, isOnServer } = this.opening.record;
+    if (!unsaved) return;
+    const before = unsaved.read();
+    const isChanged = isOnServer === true && !unsaved.isFor(startValuesOf(definition));
+    if (isChanged) unsaved.forget();
     this.takeUpUnsaved();
-    const warnings = this.unsaved ? warningsOf(this.unsaved.read()) : [];
-    for (const warning of warnings) this.bus.trigger(events.ui.alert, warning, 'Info');
+    // Without answers there is nothing else to remember.
+    if (before.answers.length === 0) unsaved.forget();
+    for (const warning of warningsOf(before, isChanged)) this.bus.trigger(events.ui.alert, warning, 'Info');
   }
 
   private leaveRecord(): void {
     const { form, record } = this.opening;
     if (this.isSending && record.key) this.left.set(record.key, this.opening);
+    // The user has heard how that ended, and may only have been interrupted.
+    else if (this.startsOverOnceLeft) record.unsaved?.note({ isSending: false });
     // What nobody has seen yet is still waiting for its user.
     else if (form) record.unsaved?.forget();
   }
+
+  /** Whoever goes back from the form wants to hear no more of what was put in, unless that is on its way. */
+  private awaitBack(): void {
+    this.stopAwaitingBack();
+    if (!this.startsOverOnceLeft) return;
+    const { opening } = this;
+    this.stopAwaitingBack = onceGoneBack(() => {
+      if (!opening.submission) opening.record.unsaved?.forget();
+    });
+  }
+
+  private get startsOverOnceLeft(): boolean {
+    return this.options.noCache === true && this.options.outlastsInterruption === true;
+  }
 }
+
+const startValuesOf = ({ definitions = [] }: FormDefinition): string =>
+  JSON.stringify(definitions.map(({ id, value }) => [id, value]));

@@ -1,8 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { forgetUser } from '../../mixins/deferrable';
 import { OFFLINE, UNREADABLE_ANSWER } from '../outcome';
+import { showPage } from '../page_history';
 import { deviceStorage } from '../storage';
 import { FormStateMachine } from './form_state_machine';
 import { addCompositeTypes } from './plugins/composite_types';
@@ -304,4 +305,66 @@ test('after a restart only the files go out whose values the server has already'
   form.form.answer('proof', bill);
   await form.submit();
   expect(form.requests.map(({ body }) => body)).toEqual([expect.arrayContaining([['activity', '7']])]);
+});
+
+describe('a form that starts over each time, and outlasts an interruption', () => {
+  const record = (place: string) => formOf({ place: { value: place }, remarks: {} });
+  /** Whatever was in memory is gone, as after a restart. */
+  const open = async (
+    form = new Scenario({ noCache: true, outlastsInterruption: true }),
+    place = 'North',
+  ) => {
+    showPage('#/quotation');
+    return form.open({ id: '4', isOnServer: true, data: record(place) });
+  };
+  /** The phone's back button, which the test's browser lacks. */
+  const goBack = () => {
+    history.replaceState({ trail: [], depth: history.state.depth - 1 }, '');
+    window.dispatchEvent(new PopStateEvent('popstate'));
+  };
+  const begin = async () => {
+    const form = await open();
+    form.form.answer('remarks', 'Call back');
+    return form;
+  };
+
+  test('has its answers again after a restart, and when a message had led elsewhere', async () => {
+    const form = await begin();
+    showPage('#/inbox');
+    showPage('#/quotations');
+    (await open(form)).expectValue('remarks', 'Call back');
+    (await open()).expectValue('remarks', 'Call back');
+    expect(form.alerts).toEqual([]);
+  });
+
+  test('is as new once the user has gone back from it', async () => {
+    const form = await begin();
+    showPage('#/inbox');
+    goBack();
+    (await open()).expectValue('remarks', 'Call back');
+    goBack();
+    (await open(form)).expectValue('remarks', null);
+    (await open()).expectValue('remarks', null);
+  });
+
+  test('shows what has changed on the server instead, and says so', async () => {
+    await begin();
+    const form = await open(undefined, 'South');
+    form.expectValue('remarks', null).expectValue('place', 'South');
+    expect(form.alerts).toMatchObject([{ message: expect.stringContaining('changed on the server') }]);
+    expect((await open(undefined, 'South')).alerts).toEqual([]);
+  });
+});
+
+test('a form that keeps no answers still tells that it was on its way when the app was closed, once', async () => {
+  const open = () => new Scenario({ noCache: true }).serverAnswers(visitForm).open();
+  const form = await open();
+  form.form.answer('place', 'North');
+  form.serverIsSlow();
+  form.submit();
+  expect(localStorage.getItem(UNSAVED_ANSWERS)).not.toContain('North');
+  const next = await open();
+  next.expectValue('place', null);
+  expect(next.alerts).toMatchObject([{ message: expect.stringContaining('whether this was saved') }]);
+  expect((await open()).alerts).toEqual([]);
 });

@@ -9,8 +9,9 @@ export interface RecordOfForm {
   readonly key?: string;
   readonly custId: string | null;
   readonly mode?: string;
-  /** What the user puts in, as the phone keeps it. A form that starts over each time keeps nothing. */
+  /** What the user puts in, as the phone keeps it. */
   readonly unsaved?: UnsavedAnswers;
+  readonly isOnServer?: boolean;
 }
 
 /** What of a form is on its way to the server. */

@@ -21,6 +21,8 @@ interface Unsaved {
   /** It was on its way to the server. */
   readonly isSending?: boolean;
   readonly accepted?: AcceptedValues;
+  /** The record as the server had it when the user began to change it. */
+  readonly record?: string;
 }
 
 /** Outlasts a session, for when its user signs in again. */
@@ -44,9 +46,14 @@ export function writeUnsavedAnswers(): void {
 /** Keeps the answers of one form on the phone until they are saved, in case the app is closed before. */
 export class UnsavedAnswers {
   private readonly typed = new Map<string, Answer>();
+  private record: string | undefined;
 
-  /** The form and the record that it is about. */
-  constructor(private readonly form: string) {}
+  constructor(
+    /** The form and the record that it is about. */
+    private readonly form: string,
+    /** Without the answers, there is still to tell that the form was on its way to the server. */
+    private readonly keepsAnswers = true,
+  ) {}
 
   read(): Unsaved {
     writeUnsavedAnswers();
@@ -54,7 +61,7 @@ export class UnsavedAnswers {
   }
 
   keep(fieldId: string, value: unknown): void {
-    if (isSomebodyElse()) return;
+    if (!this.keepsAnswers || isSomebodyElse()) return;
     if (typedInto !== this) writeUnsavedAnswers();
     typedInto = this;
     this.typed.delete(fieldId);
@@ -66,15 +73,30 @@ export class UnsavedAnswers {
   writeTyped(): void {
     this.change((unsaved = NOTHING) => {
       const others = unsaved.answers.filter(({ fieldId }) => !this.typed.has(fieldId));
-      return { ...unsaved, answers: [...others, ...this.typed.values()] };
+      const answers = [...others, ...this.typed.values()];
+      return { ...unsaved, answers, ...(this.record !== undefined && { record: this.record }) };
     });
     this.typed.clear();
   }
 
   /** Remembers how far the answers have come on their way to the server. */
   note(progress: Pick<Unsaved, 'isSending' | 'accepted'>): void {
+    if (progress.accepted && !this.keepsAnswers) return;
     writeUnsavedAnswers();
-    this.change((unsaved) => unsaved && { ...unsaved, ...progress });
+    this.change((unsaved = NOTHING) => {
+      const noted = { ...unsaved, ...progress };
+      return noted.isSending || noted.accepted || noted.answers.length > 0 ? noted : undefined;
+    });
+  }
+
+  /**
+   * Compares the record, as the server has it now, with the one that the answers were given to. From the first answer
+   * on, it's this one.
+   */
+  isFor(record: string): boolean {
+    const { record: before = record } = this.read();
+    this.record = record;
+    return before === record;
   }
 
   forget(): void {
@@ -88,12 +110,14 @@ export class UnsavedAnswers {
     const after = change(readable(before));
     if (after === before) return;
     const forms = [...Object.entries(others), ...(after ? [[this.form, after]] : [])];
-    deviceStorage.setItem(UNSAVED_ANSWERS, JSON.stringify(Object.fromEntries(forms.slice(-KEPT_FORMS))));
+    if (forms.length === 0) deviceStorage.removeItem(UNSAVED_ANSWERS);
+    else deviceStorage.setItem(UNSAVED_ANSWERS, JSON.stringify(Object.fromEntries(forms.slice(-KEPT_FORMS))));
   }
 }
 
-/** What the user has to know who finds the answers again. */
-export function warningsOf({ answers, isSending, accepted }: Unsaved): string[] {
+/** What the user has to know who finds the answers again, or doesn't since the record has changed. */
+export function warningsOf({ answers, isSending, accepted }: Unsaved, isChanged: boolean): string[] {
+  if (isChanged) return [isSending ? MAYBE_CHANGED_BY_USER : CHANGED];
   if (accepted) return ['This is saved, but its files are not. Add them again, and save once more.'];
   return [
     ...(isSending ? [MAYBE_SAVED] : []),
@@ -105,6 +129,11 @@ export function warningsOf({ answers, isSending, accepted }: Unsaved): string[] 
 
 const MAYBE_SAVED =
   'The app was closed before it knew whether this was saved. Make sure that it was not before you save it again.';
+
+const CHANGED =
+  'This has been changed on the server since you began to edit it. What you had put in is not there any more.';
+const MAYBE_CHANGED_BY_USER =
+  'The app was closed before it knew whether this was saved. What you see is what is saved now.';
 
 const kept = () => readJson<Readonly<Record<string, Unsaved>>>(deviceStorage, UNSAVED_ANSWERS, {});
 

@@ -60,7 +60,8 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
       const answer = await this.ask<unknown>(path, { ...client, query, topic: 'form' });
       return answer.ok ? succeeded(prepared(answer.value, source)) : answer;
     };
-    return this.form.init({ id: id === null ? null : String(id), load });
+    // The forms of this server have nothing but their paths to be told apart by.
+    return this.form.init({ id: id === null ? null : String(id), type: path, load });
   }
 
   /** Takes what the user puts into a field. */

@@ -160,7 +160,7 @@ test('a form that was cleared is as new, also after a restart', async () => {
   expect(firstContact()).toMatchObject({ contact_info: { value: null }, from_call_history: false });
   expect(form.getElement('customer_images')?.getState()).toMatchObject({ imageSources: [] });
   expect(form.getField('shop_name')?.object.dirty).toBe(false);
-  expect(localStorage.getItem(UNSAVED_ANSWERS)).toBe('{}');
+  expect(localStorage.getItem(UNSAVED_ANSWERS)).toBeNull();
 
   form.mergeContact(FIELD, 0, 0, { contactType: '1', contactValue: '5551204410' });
   form = await openForm();
