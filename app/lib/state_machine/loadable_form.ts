@@ -73,10 +73,16 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     if (!this.left.has(key)) new UnsavedAnswers(key).forget();
   }
 
-  /** Makes the form as new. A submission that is on its way still tells how it ended. */
+  /** Makes the form as new. Whoever comes back to a record that is on its way to the server finds it so. */
   reset(): void {
     if (!this.wasShown) return;
     this.leaveRecord();
+    this.close();
+  }
+
+  /** Makes the form as new, also for a record that is on its way. That still tells how it ended. */
+  close(): void {
+    if (!this.wasShown) return;
     this.opening = new Opening();
     this.publish();
   }

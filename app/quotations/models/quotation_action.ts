@@ -31,6 +31,9 @@ const MODES: Readonly<Partial<Record<QuotationMode, { actionType: string; purpos
 
 const INDEX = '/quotations/index';
 
+const MAYBE_LISTED =
+  'The app was closed before it knew whether your quotation was saved. If it is not in this list, make it for the customer once more: what you had put in is still there.';
+
 /** Opens the form in which a quotation is made, changed, decided on or turned into an order. */
 export class QuotationAction extends StateFusion(FeatureModel<QuotationActionState>) {
   protected state = NOTHING_OPENED;
@@ -52,12 +55,17 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
       expel.actionType = mode;
     });
     await this.form.init({
-      id: record.id,
-      custId: record.cust_id,
-      type: MODES[mode]?.purpose,
-      options: this.subject(),
+      ...this.recordOf(record, mode),
+      isOnServer: mode in MODES,
       failure: () => router.back(1, INDEX),
     });
+  }
+
+  /** Opens what was open when the app was closed. Only the list can tell whether a new quotation has arrived. */
+  async resume(record: CustomerSummary, mode: QuotationMode): Promise<void> {
+    if (mode in MODES || !this.form.wasSending(this.recordOf(record, mode))) return this.init(record, mode);
+    this.bus.trigger(events.ui.route, INDEX, true);
+    this.bus.trigger(events.ui.alert, MAYBE_LISTED);
   }
 
   async takeAction(custId: string): Promise<void> {
@@ -66,7 +74,7 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     await this.form.takeAction({
       custId,
       type: MODES[mode]?.purpose,
-      data: this.subject(),
+      data: subjectOf(record, mode),
       success: (saved) => this.onActionTakenSuccess(record, saved),
     });
   }
@@ -78,11 +86,9 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     });
   }
 
-  /** The quotation that the server is asked for or sent. A new one has no number yet. */
-  private subject() {
-    const { data, actionType } = this.state.expel;
-    const mode = MODES[actionType];
-    return mode ? { quotation_no: data?.id, action_type: mode.actionType } : {};
+  private recordOf(record: CustomerSummary, mode: QuotationMode) {
+    const { id, cust_id: custId } = record;
+    return { id, custId, type: MODES[mode]?.purpose, options: subjectOf(record, mode) };
   }
 
   private onActionTakenSuccess(record: CustomerSummary, { wasLeft }: Saved): void {
@@ -93,4 +99,10 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     else goBack();
     replay();
   }
+}
+
+/** The quotation that the server is asked for or sent. A new one has no number yet. */
+function subjectOf({ id }: CustomerSummary, mode: QuotationMode) {
+  const known = MODES[mode];
+  return known ? { quotation_no: id, action_type: known.actionType } : {};
 }

@@ -16,7 +16,12 @@ export class QuotationForm extends QuotationsActions(FormStateMachine) {
   private readonly paymentCheck = new ChangingCheck(3);
 
   constructor(options: FormOptions) {
-    super({ ...options, noCache: true, postCompile: () => this.setInstallationValues() });
+    super({
+      ...options,
+      noCache: true,
+      outlastsInterruption: true,
+      postCompile: () => this.setInstallationValues(),
+    });
   }
 
   override answer(fieldId: string, value: unknown): void {

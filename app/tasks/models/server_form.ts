@@ -86,7 +86,7 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
   /** Closes the form. What is on its way to the server still tells how it ended. */
   close(): void {
     this.drop();
-    this.form.reset();
+    this.form.close();
   }
 
   /** A form takes flags for no values, but one that is on must not go off by an edit of something else. */
