@@ -55,7 +55,7 @@ function fillIn(form: FormStateMachine, { phone, pincode, quantity, text, proof 
   form.change<CustomerImages>('customer_images', (pictures) => pictures.addCustomerImage(picture));
   for (const type of orderTypes) {
     form.change<Orders>(type, (orders) => {
-      orders.add('INR');
+      orders.add({ currency: 'INR', taxMode: null });
       orders.put(0, 'productId', 1);
       orders.put(0, 'refServer', ['5011']);
       orders.put(0, 'quantity', quantity);

@@ -19,6 +19,8 @@ export abstract class EditableForm {
   protected wasShown = false;
   /** The owner fills in the form, not the user. */
   protected isPresetting = false;
+  /** More changes are to come before the form is shown. */
+  private isChanging = false;
   private state: FormState | undefined;
 
   constructor(protected readonly options: FormOptions) {
@@ -54,9 +56,17 @@ export abstract class EditableForm {
 
   /** Has the owner fill in the form, and shows it when that is done. */
   protected byOwner(fillIn: () => void): void {
+    this.atOnce(() => this.presetting(fillIn));
+  }
+
+  /** Makes several changes, and shows the form with all of them. */
+  protected atOnce(change: () => void): void {
+    const wasChanging = this.isChanging;
+    this.isChanging = true;
     try {
-      this.presetting(fillIn);
+      change();
     } finally {
+      this.isChanging = wasChanging;
       this.publish();
     }
   }
@@ -137,7 +147,7 @@ export abstract class EditableForm {
 
   /** Hands the newest state to the owner. Needed only after a change of a field's model itself. */
   publish(): void {
-    if (this.isPresetting) return;
+    if (this.isChanging || this.isPresetting) return;
     if (this.form) this.presetting(() => this.settle());
     this.wasShown = true;
     const { context, offset = 'actionable', preOffset } = this.options;

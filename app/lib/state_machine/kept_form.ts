@@ -32,12 +32,14 @@ export abstract class KeptForm extends EditableForm {
   /** Puts in what the user had put in before the app was closed. */
   protected takeUpUnsaved(): void {
     const answers = (this.unsaved?.read().answers ?? []).filter(({ isFile }) => !isFile);
-    for (const { fieldId, value } of answers) {
-      const field = this.getElement(fieldId);
-      if (field && 'putDraft' in field) field.putDraft?.(value);
-      else this.autoSave(fieldId, value);
-    }
-    if (answers.length > 0) this.publish();
+    if (answers.length === 0) return;
+    this.atOnce(() => {
+      for (const { fieldId, value } of answers) {
+        const field = this.getElement(fieldId);
+        if (field && 'putDraft' in field) field.putDraft?.(value);
+        else this.autoSave(fieldId, value);
+      }
+    });
   }
 
   private keep(field: CompositeModel | null, fieldId: string, value?: unknown): void {

@@ -58,10 +58,10 @@ export abstract class OrderForm extends QuotationsActions(FormStateMachine) {
     this.isTrainingOver ||= this.endsTraining(fieldId);
   }
 
-  protected override workOut(): void {
+  protected override settle(): void {
     this.hasBegun ||= orderFieldsOf(this).some(({ orders }) => orders.getState().items.length > 0);
     if (!this.hasBegun) return;
-    super.workOut();
+    super.settle();
     this.decideOnDelivery();
     this.addUp();
     const coupons = couponsOfLines(this);

@@ -17,8 +17,6 @@ const UPGRADATIONS = 'quotation_upgradation_order';
  */
 export function QuotationsActions<Base extends Constructor<FormStateMachine>>(base: Base) {
   abstract class FormWithOrderLines extends base {
-    private isTakingUp = false;
-
     addOrder(orderType: string): void {
       this.change<Orders>(orderType, (orders) => orders.add(currencyOf(this), taxModeOf(this)));
     }
@@ -40,7 +38,7 @@ export function QuotationsActions<Base extends Constructor<FormStateMachine>>(ba
     /** Takes up the lines of a saved order, which the form's definition brings. */
     setInstallationValues(): void {
       for (const { object, orders } of orderFieldsOf(this)) orders.putLines(termsOf(this), object.value);
-      this.settle();
+      this.publish();
     }
 
     override autoSave(fieldId: string, value: unknown, options?: EditOptions): void {
@@ -51,21 +49,8 @@ export function QuotationsActions<Base extends Constructor<FormStateMachine>>(ba
       this.edit(fieldId, () => super.change(fieldId, change));
     }
 
-    override takeUpUnsaved(): void {
-      // Answers that need a line may come before it.
-      this.isTakingUp = true;
-      super.takeUpUnsaved();
-      this.isTakingUp = false;
-      this.settle();
-      this.publish();
-    }
-
-    protected settle(): void {
-      if (!this.isTakingUp) this.workOut();
-    }
-
-    /** Has everything follow from the answers as they stand: the same ones always give the same order. */
-    protected workOut(): void {
+    /** The same answers always give the same order. */
+    protected override settle(): void {
       const terms = termsOf(this);
       for (const { orders } of orderFieldsOf(this)) orders.follow(terms);
       summarize(this);
@@ -75,14 +60,14 @@ export function QuotationsActions<Base extends Constructor<FormStateMachine>>(ba
     protected follow(_fieldId: string): void {}
 
     private edit(fieldId: string, edit: () => void): void {
-      const wasOfOrder = serversOf(this);
-      edit();
-      if (!this.getField(fieldId)) return;
-      const isOfOrder = serversOf(this);
-      this.askForServers((licence) => wasOfOrder(licence) && !isOfOrder(licence));
-      this.follow(fieldId);
-      this.settle();
-      this.publish();
+      this.atOnce(() => {
+        const wasOfOrder = serversOf(this);
+        edit();
+        if (!this.getField(fieldId)) return;
+        const isOfOrder = serversOf(this);
+        this.askForServers((licence) => wasOfOrder(licence) && !isOfOrder(licence));
+        this.follow(fieldId);
+      });
     }
 
     /** Has licences choose a server again, since theirs has left the order. */
