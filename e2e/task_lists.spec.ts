@@ -113,6 +113,35 @@ test('after a restart, tasks that somebody has asked for give way to where one a
   await expect(button(page, 'Done')).toBeVisible();
 });
 
+const WAYS: Readonly<Record<string, (page: Page) => Promise<void>>> = {
+  'the pipeline': async (page) => {
+    await page.goto('/#/tasks/pipeline');
+  },
+  'the tasks that wait for help': async (page) => {
+    await page.goto('/#/tasks/dashboard');
+    await page.getByRole('button', { name: /^Pending Help/ }).click();
+  },
+  'the results of a search': async (page) => {
+    await page.goto('/#/tasks/search');
+    await press(page, 'save');
+  },
+};
+
+for (const [name, open] of Object.entries(WAYS)) {
+  test(`a task that was opened in ${name} leads back to its place`, async ({ page }) => {
+    await open(page);
+    const far = rows(page).nth(12);
+    await far.scrollIntoViewIfNeeded();
+    const left = await offset(page);
+    expect(left).toBeGreaterThan(0);
+    await far.getByRole('button').first().click();
+    await expect(page).toHaveURL(/\/detail\/\d+$/);
+    await press(page, 'Back');
+    await expect.poll(() => offset(page)).toBe(left);
+    await expect(far).toBeInViewport();
+  });
+}
+
 test('further tasks that a search has found are asked for again where they are missing', async ({ page }) => {
   await page.route('**/api/v3/tasks?*page=2*', (route) => route.fulfill({ status: 500 }));
   await page.goto('/#/tasks/search');

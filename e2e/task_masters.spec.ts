@@ -49,6 +49,26 @@ test('the list is as it was left after a look at what is in it', async ({ page }
   await expect(card(page, 'Barcode billing')).toBeVisible();
 });
 
+test('between assigning one master and the next the list keeps its place, also on a later page', async ({
+  page,
+}) => {
+  await openMasters(page);
+  await page.getByRole('tab', { name: 'Group' }).click();
+  const list = page.locator('.infinite-scroll').filter({ visible: true });
+  await expect(card(page, 'Barcode billing')).toBeVisible();
+  await list.evaluate((block) => block.scrollTo(0, block.scrollHeight));
+  await card(page, 'Reorder levels').scrollIntoViewIfNeeded();
+  await assign(page, 'Reorder levels');
+  await expect(page.getByRole('combobox', { name: 'Group' })).toBeDisabled();
+  await press(page, 'Back');
+  await expect(card(page, 'Reorder levels')).toBeInViewport();
+
+  await page.goto('/#/tasks/dashboard');
+  await expect(button(page, 'Scheduled')).toBeVisible();
+  await openMasters(page);
+  await expect(card(page, 'Barcode billing')).toBeInViewport();
+});
+
 test('a category is where it was left after a look at one of its groups', async ({ page }) => {
   await openMasters(page);
   await open(page, 'Billing Counter');

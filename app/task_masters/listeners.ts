@@ -1,7 +1,7 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import type { Assign } from './models/assign';
-import type { Masters } from './models/masters';
+import { type Masters, mastersScrolled } from './models/masters';
 
 export function MastersListeners(bus: EventBus, masters: Masters): void {
   const { master } = events.tasks;
@@ -9,6 +9,7 @@ export function MastersListeners(bus: EventBus, masters: Masters): void {
   bus.bind(master.clearCache, () => masters.clearCache());
   bus.bind(master.switchTab, (tab) => masters.switchTab(tab));
   bus.bind(master.nextPage, () => masters.fetchNext());
+  bus.bind(mastersScrolled, (offset) => masters.setScrollPos(offset));
   bus.bind(master.updateFilter, (filter) => masters.updateFilter(filter));
   bus.bind(master.category.updateFilter, (filter) => masters.updateFilter(filter, ['category']));
   bus.bind(master.group.updateFilter, (filter) => masters.updateFilter(filter, ['group']));

@@ -18,6 +18,8 @@ interface Opened<Item> {
   readonly filters: MasterFilter;
   /** What the list showed before the present search. It stays in sight until that is answered. */
   readonly rowsBefore: readonly Item[] | null;
+  /** How far the list was scrolled, in pixels, also while it is being loaded anew. */
+  readonly scrolledTo: number;
   /** The master that is shown alone, whether it is there or not. */
   readonly detailId: RecordId | null;
   readonly detail: Item | null;
@@ -35,7 +37,12 @@ const NO_DETAIL = {
   detailError: '',
 } as const;
 
-const AT_FIRST: Opened<MasterRecord> = { filters: { name: null }, rowsBefore: null, ...NO_DETAIL };
+const AT_FIRST: Opened<MasterRecord> = {
+  filters: { name: null },
+  rowsBefore: null,
+  scrolledTo: 0,
+  ...NO_DETAIL,
+};
 
 /** One level of the masters: a list that can be searched, and the master opened last. */
 export abstract class Catalogue<Item extends MasterRecord> extends TaskModel<Opened<MasterRecord>> {
@@ -78,15 +85,26 @@ export abstract class Catalogue<Item extends MasterRecord> extends TaskModel<Ope
     this.list.fetchNext();
   }
 
+  /** Nothing on the screen depends on it until the list is opened again, so nobody is told. */
+  setScrollPos(scrolledTo: number): void {
+    this.state = { ...this.state, scrolledTo };
+  }
+
   updateFilter(filter: MasterFilter): void {
     const { rows, answered } = this.getCatalogue();
     this.look(filter, answered ? rows : null);
   }
 
-  /** Empties the list. The master opened last stays. */
-  clearCache(): void {
+  /** Empties the list. The master opened last stays, and so does the place of a whole list that comes back. */
+  clearCache(comesBack: boolean): void {
+    const { filters, scrolledTo } = this.state;
     this.list.reset();
-    this.replace({ ...this.state, filters: AT_FIRST.filters, rowsBefore: null });
+    this.replace({
+      ...this.state,
+      filters: AT_FIRST.filters,
+      rowsBefore: null,
+      scrolledTo: comesBack && !filters.name ? scrolledTo : 0,
+    });
   }
 
   /** Loads one master for its own screen. */

@@ -1,7 +1,9 @@
 import type { EventBus } from '../../context/bus';
+import { event } from '../../context/event';
 import type { MasterType, RecordId } from '../../context/events/tasks';
 import { isSameId } from '../../lib/forms/choices';
 import { recordsIn } from '../../lib/values';
+import { router } from '../../routes';
 import { steady } from '../../tasks/models/steady';
 import { TaskModel } from '../../tasks/models/task_model';
 import { Assign } from './assign';
@@ -18,6 +20,8 @@ interface Choices {
 const AT_FIRST: Choices = { activeTab: 'category' };
 
 const LEVELS: readonly MasterType[] = ['category', 'group', 'task'];
+
+export const mastersScrolled = event<[offset: number]>('app::tasks::master::scroll(offset)');
 
 /** What tasks for learning are made from, and how they come to those who are to learn. */
 export class Masters extends TaskModel<Choices> {
@@ -57,9 +61,15 @@ export class Masters extends TaskModel<Choices> {
     this[this.state.activeTab].fetchNext();
   }
 
+  /** The lists go. From the assignment form and from single masters, users come back to them. */
   clearCache(): void {
     this.searchText = null;
-    for (const level of LEVELS) this[level].clearCache();
+    const comesBack = ['assign', 'master'].includes(router.getRoute()[1] ?? '');
+    for (const level of LEVELS) this[level].clearCache(comesBack);
+  }
+
+  setScrollPos(offset: number): void {
+    this[this.state.activeTab].setScrollPos(offset);
   }
 
   /** Opens a tab, and has its list follow what was searched on another one meanwhile. */

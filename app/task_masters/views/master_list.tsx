@@ -8,7 +8,7 @@ import { useTypingPause } from '../../lib/views/typing_pause';
 import { MasterTab } from '../../tasks/views/master_tab';
 import { SearchHeader } from '../../tasks/views/search_header';
 import { TaskPagesView } from '../../tasks/views/task_pages_view';
-import type { MastersState } from '../models/masters';
+import { type MastersState, mastersScrolled } from '../models/masters';
 import { CategoryListItem, GroupListItem, TaskListItem } from './master_cards';
 
 const { master, assign } = events.tasks;
@@ -62,6 +62,8 @@ export function MasterList({ taskMaster, title }: Props) {
           key={activeTab}
           list={list}
           nextPage={master.nextPage}
+          reportScrollsAs={mastersScrolled}
+          question={list.filters.name ?? ''}
           reload={master.fetch}
           failure={list.error || 'Could not load this list.'}
           empty={<EmptyState>No {activeTab} Found</EmptyState>}

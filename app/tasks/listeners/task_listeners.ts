@@ -13,7 +13,7 @@ export function task_listeners({ user, lists }: TaskManager, bus: EventBus): voi
   });
   bus.bind(tasks.tabSwitch, () => lists.list());
   bus.bind(tasks.loadMore, () => lists.loadMore());
-  bus.bind(tasks.scroll, (offset) => lists.setScrollPos(offset));
+  bus.bind(tasks.scroll, (offset) => lists.openList.setScrollPos(offset));
   bus.bind(tasks.moreAssignedTo, (assignees) => lists.setFilter({ assigned_to_id: assignees }));
   bus.bind(tasks.moreLikeSubject, (subject) => lists.setFilter({ subject }));
   bus.bind(tasks.clearFilter, () => lists.clearFilter());

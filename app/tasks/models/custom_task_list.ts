@@ -1,4 +1,5 @@
 import type { EventBus } from '../../context/bus';
+import { event } from '../../context/event';
 import { Pagination } from './pagination';
 import type { TaskFilter, TaskRecord } from './records';
 import { steady } from './steady';
@@ -9,10 +10,12 @@ interface Filtered {
   readonly filter: TaskFilter | null;
 }
 
+export const customListScrolled = event<[offset: number]>('app::tasks::customTaskList::scroll(offset)');
+
 /** The tasks that wait for the user's help or assessment, or are over. Whoever leads here says which. */
 export class CustomTaskList extends TaskModel<Filtered> {
   protected state: Filtered = { filter: null };
-  private readonly tasks: Pagination;
+  readonly tasks: Pagination;
   private readonly listed = steady();
 
   constructor(bus: EventBus) {
@@ -32,10 +35,6 @@ export class CustomTaskList extends TaskModel<Filtered> {
   /** Without a filter the server would list everybody's tasks. */
   fetch(): void {
     if (this.state.filter) this.tasks.fetch(this.state.filter);
-  }
-
-  fetchNext(): void {
-    this.tasks.fetchNext();
   }
 
   override renew(task: TaskRecord): void {

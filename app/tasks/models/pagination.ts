@@ -27,6 +27,8 @@ export interface PagesState<Item extends Row = TaskRecord> extends PaginationSta
   readonly error: string;
   /** The server has answered. Only then does an empty list say that there is nothing. */
   readonly answered: boolean;
+  /** How far the list was scrolled when it was left, in pixels. */
+  readonly scrolledTo: number;
 }
 
 const NOTHING: PagesState<Row> = {
@@ -37,6 +39,7 @@ const NOTHING: PagesState<Row> = {
   pageFailed: false,
   error: '',
   answered: false,
+  scrolledTo: 0,
   totalCount: undefined,
   currentPage: 1,
   totalPages: 0,
@@ -94,6 +97,11 @@ export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Li
     const { loading, pageLoading, nextAvailable } = this.state;
     if (loading || pageLoading || !nextAvailable) return failed(SUPERSEDED);
     return this.take(this.nextPage(), false);
+  }
+
+  /** Nothing on the screen depends on it until the list is opened again, so nobody is told. */
+  setScrollPos(scrolledTo: number): void {
+    this.state = { ...this.state, scrolledTo };
   }
 
   /** Empties the list. No page on its way arrives in it any more. */

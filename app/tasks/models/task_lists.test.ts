@@ -71,7 +71,7 @@ test.each([
   user.bus.trigger(tasks.scroll, 400);
   main.tasks.lists.setFilter(filter);
   expect(list('All').rows).toEqual([]);
-  expect(shown().scrollPositions).toEqual({});
+  expect(list('All').scrolledTo).toBe(0);
 
   await user.tell(tasks.tabRoot, 'High');
   const importance = 'importance' in filter ? '' : '&importance=2';
@@ -87,6 +87,6 @@ test('the next user finds nothing of the lists', async () => {
   await user.tell(tasks.tabRoot, 'Low');
   user.bus.trigger(tasks.scroll, 400);
   await user.tell(events.login.switch_user);
-  expect(shown()).toMatchObject({ activeTab: 'All', filter: {}, scrollPositions: {} });
-  expect([list('All').rows, list('Low').rows]).toEqual([[], []]);
+  expect(shown()).toMatchObject({ activeTab: 'All', filter: {} });
+  expect([list('All').rows, list('Low')]).toMatchObject([[], { rows: [], scrolledTo: 0 }]);
 });

@@ -13,11 +13,9 @@ export type Tab = (typeof TABS)[number];
 interface Choices {
   readonly activeTab: Tab;
   readonly filter: TaskFilter;
-  /** How far each list was scrolled, in pixels. */
-  readonly scrollPositions: Readonly<Partial<Record<Tab, number>>>;
 }
 
-const AT_FIRST: Choices = { activeTab: 'All', filter: {}, scrollPositions: {} };
+const AT_FIRST: Choices = { activeTab: 'All', filter: {} };
 
 /** The user's tasks, by importance. Each tab has pages of its own. */
 export class TaskLists extends TaskModel<Choices> {
@@ -66,16 +64,10 @@ export class TaskLists extends TaskModel<Choices> {
     this.openList.fetchNext();
   }
 
-  /** Nothing on the screen depends on it until the list is opened again, so nobody is told. */
-  setScrollPos(offset: number): void {
-    const { activeTab, scrollPositions } = this.state;
-    this.state = { ...this.state, scrollPositions: { ...scrollPositions, [activeTab]: offset } };
-  }
-
   /** Empties the lists. They are asked for again when they are next shown. */
   setFilter(filter: TaskFilter): void {
     for (const tab of TABS) this.pages[tab].reset();
-    this.replace({ ...this.state, filter, scrollPositions: {} });
+    this.replace({ ...this.state, filter });
   }
 
   clearFilter(): void {

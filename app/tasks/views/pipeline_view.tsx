@@ -11,6 +11,7 @@ import { RetryControl } from '../../task_kit/views/retry_control';
 import { TitleBar } from '../../task_kit/views/title_bar';
 import { type PipelineState, tasksIn } from '../models/pipeline';
 import { ENDED_STATUSES, NOBODY } from '../models/records';
+import { useKeptPlace } from './kept_place';
 import { PipelineChips } from './pipeline_chips';
 import { PipelineTask } from './pipeline_task';
 import type { TaskScreenProps } from './screen';
@@ -44,13 +45,14 @@ export function PipelineView({ tasks }: TaskScreenProps) {
 function TaskList({ pipeline: state }: { pipeline: PipelineState }) {
   const { failed, answered } = state;
   const tasks = tasksIn(state);
+  const block = useKeptPlace(tasks, answered);
   const nothing = answered ? (
     <EmptyState icon={GraduationCap}>No learning tasks available</EmptyState>
   ) : (
     <SkeletonRows />
   );
   return (
-    <div class="infinite-scroll">
+    <div class="infinite-scroll" ref={block}>
       {failed && <RetryControl message="Could not load the pipeline." event={pipeline.fetch} />}
       <ul>
         {tasks.map((task, index) => (

@@ -14,6 +14,7 @@ interface Props {
   results: PagesState;
   nextPage: EventName;
   reload: EventName;
+  reportScrollsAs: EventName<[offset: number]>;
   /** Where the user says what is looked for. */
   source: string;
 }
@@ -21,7 +22,7 @@ interface Props {
 const toSearch = gotoUrl('/tasks/search');
 
 /** The tasks that the server has found. */
-export function TaskBaseSearchView({ title, results, nextPage, reload, source }: Props) {
+export function TaskBaseSearchView({ title, results, source, ...list }: Props) {
   const isAsked = results.answered || results.loading || results.failed;
   useEffect(() => {
     // After a restart nobody has said what to look for.
@@ -34,8 +35,7 @@ export function TaskBaseSearchView({ title, results, nextPage, reload, source }:
       <main class="page fill">
         <TaskPagesView
           list={results}
-          nextPage={nextPage}
-          reload={reload}
+          {...list}
           failure={results.error}
           empty={
             <button type="button" class="blank" onClick={toSearch}>

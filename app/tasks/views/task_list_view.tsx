@@ -21,7 +21,7 @@ const toDashboard = gotoUrl('/tasks/dashboard', true);
 
 /** The user's tasks by importance, under the days on which they were made. */
 export function TaskListView(props: TaskScreenProps) {
-  const { activeTab, tasks: lists, filter, scrollPositions } = props.tasks.expel;
+  const { activeTab, tasks: lists, filter } = props.tasks.expel;
   const list = lists[activeTab];
   const { failed, pageFailed } = list;
   useEffect(() => BUS.trigger(tasks.list), []);
@@ -42,7 +42,6 @@ export function TaskListView(props: TaskScreenProps) {
             </EmptyState>
           }
           reportScrollsAs={tasks.scroll}
-          scrolledTo={scrollPositions[activeTab]}
           head={
             <>
               <FilterChip filter={filter} />

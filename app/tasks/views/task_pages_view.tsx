@@ -17,8 +17,10 @@ interface Props {
   failure: string;
   /** Stands in place of the rows once the server has said that there are none. */
   empty: ComponentChildren;
+  /** Has the list's model keep how far it is scrolled, so that it comes back there. */
   reportScrollsAs?: EventName<[offset: number]>;
-  scrolledTo?: number;
+  /** What the rows answer. Those of another question are read from the top. */
+  question?: string;
   /** Scrolls with the rows, above them. */
   head?: ComponentChildren;
   /** The rows. */
@@ -28,13 +30,14 @@ interface Props {
 /** A list of tasks that grows while the user scrolls. Each that takes the place of another needs its own `key`. */
 export function TaskPagesView(props: Props) {
   const { list, nextPage, reload, failure, empty, head, children, ...scrolling } = props;
-  const { rows, loading, pageLoading, failed, pageFailed, nextAvailable, answered } = list;
+  const { rows, loading, pageLoading, failed, pageFailed, nextAvailable, answered, scrolledTo } = list;
   const nothing = answered && !loading ? empty : <SkeletonRows />;
   return (
     <>
       <KitInfiniteScroll
         hasMore={nextAvailable && !loading && !pageLoading && !pageFailed}
         loadMore={() => BUS.trigger(nextPage)}
+        scrolledTo={scrolledTo}
         {...scrolling}
       >
         {head}

@@ -1,4 +1,5 @@
 import { events } from '../../context/events';
+import { searchScrolled } from '../models/search_results';
 import type { TaskScreenProps } from './screen';
 import { TaskBaseSearchView } from './task_base_search_view';
 
@@ -8,6 +9,7 @@ export const TaskSearchResultView = ({ tasks }: TaskScreenProps) => (
     results={tasks.expel.searchState}
     nextPage={events.tasks.loadMoreSearch}
     reload={events.tasks.search.save}
+    reportScrollsAs={searchScrolled}
     source="/tasks/search"
   />
 );
