@@ -51,8 +51,8 @@ export class Orders implements CompositeModel {
     return this.lines.map((line) => line.getData());
   }
 
-  add(currency: string, taxMode: string | null = null): Order {
-    const line = new this.Line(this.sources, { currency, taxMode });
+  add(terms: OrderTerms): Order {
+    const line = new this.Line(this.sources, terms);
     this.lines = [...this.lines, line];
     return line;
   }
@@ -66,8 +66,8 @@ export class Orders implements CompositeModel {
   }
 
   /** Adds the lines of a saved order. */
-  putLines({ currency, taxMode }: OrderTerms, lines: unknown): void {
-    for (const line of recordsIn<OrderLineValue>(lines)) this.add(currency, taxMode).setValue(line);
+  putLines(terms: OrderTerms, lines: unknown): void {
+    for (const line of recordsIn<OrderLineValue>(lines)) this.add(terms).setValue(line);
   }
 
   /** Has all lines follow what the order says by now. */
@@ -82,7 +82,7 @@ export class Orders implements CompositeModel {
   putDraft(draft: unknown): void {
     this.lines = [];
     for (const { currencyType, taxMode, values } of recordsIn<OrderDraft>(draft)) {
-      this.add(currencyType, taxMode).putDraft(values);
+      this.add({ currency: currencyType, taxMode }).putDraft(values);
     }
   }
 }

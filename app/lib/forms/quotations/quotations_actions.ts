@@ -2,7 +2,7 @@ import type { Constructor } from '../../../mixins/deferrable';
 import type { EditOptions } from '../../state_machine/form_options';
 import type { FormStateMachine } from '../../state_machine/form_state_machine';
 import type { CompositeModel } from '../../state_machine/plugins/registry';
-import { currencyOf, orderFieldsOf, taxModeOf, termsOf } from './order_fields';
+import { orderFieldsOf, termsOf } from './order_fields';
 import type { Id, OrderLineState } from './order_records';
 import { summarize } from './order_summary';
 import type { Orders } from './orders';
@@ -18,7 +18,7 @@ const UPGRADATIONS = 'quotation_upgradation_order';
 export function QuotationsActions<Base extends Constructor<FormStateMachine>>(base: Base) {
   abstract class FormWithOrderLines extends base {
     addOrder(orderType: string): void {
-      this.change<Orders>(orderType, (orders) => orders.add(currencyOf(this), taxModeOf(this)));
+      this.change<Orders>(orderType, (orders) => orders.add(termsOf(this)));
     }
 
     putOrder(orderType: string, lineIndex: number, key: string, value: unknown): void {
