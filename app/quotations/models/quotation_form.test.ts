@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { valueIn } from '../../lib/forms/quotations/order_fields';
 import { OrderScenario } from '../../lib/forms/quotations/order_scenario';
+import { writeUnsavedAnswers } from '../../lib/state_machine/unsaved_answers';
 import { QuotationForm } from './quotation_form';
 
 const SERVICES = 'quotation_service_order';
@@ -75,4 +76,23 @@ test('where a quotation becomes an order, the coupons are those of the delivery'
   const form = quotation({ coupon_list: {}, product_delivery_by: {} }).add(1);
   form.answer('product_delivery_by', '5').expectValue('coupon_list', 4);
   form.answer('product_delivery_by', '6').expectValue('coupon_list', 4);
+});
+
+test('an unfinished quotation outlasts a restart to the paisa, and its training with it', async () => {
+  const saved = [{ product: 3, quantity: 1, selling_price: 10.1 }];
+  const open = async () => {
+    const form = quotation({ tax_mode: { value: '4' }, [SERVICES]: { value: saved } });
+    await form.open({ id: '7', data: form.definition });
+    return form;
+  };
+  const form = (await open()).add(2);
+  form.form.answer('expense_type', '1');
+  form.form.answer('expense_price', '45.5');
+  // The line that needs the training is kept after it.
+  form.add(1, { quantity: '3', netAmount: '700' }).form.deleteOrder(SERVICES, 0);
+  writeUnsavedAnswers();
+  const reopened = await open();
+  expect(reopened.lines()).toEqual(form.lines());
+  reopened.expectValue('expense_type', '1').expectValue('expense_price', '45.5');
+  reopened.expectValue('quotation_summary', 'Net amount : Rs 863.9, Discounts : Rs -13.33');
 });

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { writeUnsavedAnswers } from '../../state_machine/unsaved_answers';
 import { OrderScenario } from './order_scenario';
 
 const SERVICES = 'quotation_service_order';
@@ -117,21 +116,4 @@ test.each<[string, server: unknown, (form: OrderScenario) => unknown]>([
   // One that the customer has already is none of the order's.
   form.edit({ mappedServer: 'S1' }, LICENCES).edit({ productId: null }, LICENCES, 1);
   expect(server()).toBe('S1');
-});
-
-test('an unfinished order outlasts a restart to the paisa', async () => {
-  const saved = [{ product: 3, quantity: 1, selling_price: 10.1 }];
-  const open = async () => {
-    const form = quotation({ tax_mode: { value: '4' }, [SERVICES]: { value: saved } });
-    await form.open({ id: '7', data: form.definition });
-    return form;
-  };
-  const form = (await open()).add(2);
-  form.form.answer('expense_type', '1');
-  form.add(1, { quantity: '3', netAmount: '700' }).form.deleteOrder(SERVICES, 0);
-  writeUnsavedAnswers();
-  const reopened = await open();
-  expect(reopened.lines()).toEqual(form.lines());
-  reopened.expectValue('expense_type', '1');
-  reopened.expectValue('quotation_summary', 'Net amount : Rs 818.4, Discounts : Rs 22.26');
 });
