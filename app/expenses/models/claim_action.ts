@@ -73,10 +73,6 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
 
   /** Leaves nothing of one user to the next. The form sees to itself. */
   reset(): void {
-    this.close();
-  }
-
-  private close(): void {
     this.update((state) => {
       state.expel.expenseSummary = null;
       state.isOpen = false;
@@ -105,7 +101,7 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
     if (month && !wasLeft) this.lists.updateFilter(month, true);
     else this.lists.refreshClaims();
     // The history can lead back to the form, which would be filled with the claim as it was before.
-    if (this.state.expel.expenseSummary === saved) this.close();
+    if (this.state.expel.expenseSummary === saved) this.reset();
     if (!wasLeft) this.bus.trigger(events.ui.route, '/expenses/index', true);
   }
 }
