@@ -44,7 +44,8 @@ export class SelectField extends FormField {
     if (this.meta?.id === LEAD_SOURCE && typeof typed === 'string' && isOffline(answer)) {
       this.offer([{ label: typed, value: typed }]);
     } else {
-      this.report({ loading: false });
+      // What an older text has found must not be taken for what the newer one would find.
+      this.report({ loading: false, ...(this.meta?.load_onchange ? { options: [] } : {}) });
     }
   }
 

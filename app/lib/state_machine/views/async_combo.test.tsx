@@ -59,11 +59,20 @@ test('the Enter key waits for the options of the newest text', async () => {
   form.type('Dealer', 'me');
   await pass(1000);
   form.type('Dealer', 'mee');
-  pressEnter();
+  for (const milliseconds of [0, 300, 300]) {
+    await pass(milliseconds);
+    pressEnter();
+  }
   expect(form.reports()).toEqual([]);
-  await pass(1000);
+  await pass(400);
   pressEnter();
   expect(form.reports()).toEqual([['dealer', 2]]);
+
+  vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
+  form.type('Dealer', 'meh');
+  await pass(1000);
+  pressEnter();
+  expect(form.reports()).toEqual([['dealer', null]]);
 });
 
 test('the names of all start values are looked up after a while; what depends on them is loaded at once', async () => {

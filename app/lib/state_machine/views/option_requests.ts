@@ -10,13 +10,18 @@ const TYPING_PAUSE = 200;
 /** All searches share one wait: of those that follow shortly after one another, only the last is served. */
 let giveUpWaiting = () => {};
 
+/** Gives the way to give up the wait. Once the wait is over, that does nothing. */
 function waitToAsk(ask: () => void, giveUp: () => void): () => void {
-  giveUpWaiting();
-  const timer = setTimeout(ask, searchDebounceInterval);
-  giveUpWaiting = () => {
+  let isOver = false;
+  const endWith = (next: () => void) => () => {
+    if (isOver) return;
+    isOver = true;
     clearTimeout(timer);
-    giveUp();
+    next();
   };
+  giveUpWaiting();
+  const timer = setTimeout(endWith(ask), searchDebounceInterval);
+  giveUpWaiting = endWith(giveUp);
   return giveUpWaiting;
 }
 
