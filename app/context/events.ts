@@ -18,6 +18,7 @@ import { dealers } from './events/dealers';
 import { devDailyReport } from './events/dev_daily_report';
 import { expenses } from './events/expenses';
 import { flash } from './events/flash';
+import { forms } from './events/forms';
 import { gst } from './events/gst';
 import { hr } from './events/hr';
 import { hub_lane } from './events/hub_lane';
@@ -67,6 +68,7 @@ export const events = {
   login,
   initComplete: event<[state: object]>('app::initComplete'),
   ui,
+  forms,
   models,
   notifications,
   quotations,

@@ -26,7 +26,17 @@ export class FormField {
     return this.fieldState.value;
   }
   set value(value: unknown) {
-    this.change({ value });
+    this.change({ value, typed: undefined });
+  }
+
+  /** What the checks go by: the value, or what the user is putting in its place. */
+  get entered(): unknown {
+    return this.fieldState.typed ?? this.value;
+  }
+
+  /** Has the checks judge what is being typed. The value stays until that is reported. */
+  type(typed?: string): void {
+    this.change({ typed });
   }
 
   setValue(value: unknown): void {
@@ -63,7 +73,7 @@ export class FormField {
   validate(): string[] {
     return this.checks
       .filter(({ kind }) => !this.waived.has(kind))
-      .map((check) => check(this.value, this.definition))
+      .map((check) => check(this.entered, this.definition))
       .filter((message) => message !== undefined);
   }
 

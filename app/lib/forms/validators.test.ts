@@ -104,7 +104,7 @@ test.each<[validators: FieldDefinition['validators'], type: string, kinds: strin
     ['Required', 'GreaterThan', 'LesserThan', 'MinLength'],
   ],
   [['none', { min: 1 }, { max: 2 }, { range: [1, 2] }], 'local', ['MinimumItem', 'MaximumItem', 'RangeItem']],
-  [['none', { min: 'today', max: '2024-06-01' }], 'datetime', ['MinimumDate', 'MaximumDate']],
+  [['none', { min: 'today', max: '2024-06-01' }], 'datetime', ['DateWithTime', 'MinimumDate', 'MaximumDate']],
   [['none', { min: 1, min_value: 1, unknown: 1 }, 'unknown'], 'text', []],
 ])('the definition %j of a %s field asks for its checks', (validators, type, kinds) => {
   const field = { id: 'field', type, validators };

@@ -3,6 +3,7 @@ import { parseDate } from '../dates';
 import type { FieldDefinition } from '../state_machine/types';
 import { isEmpty } from '../values';
 import { choicesIn, chosenId, includesId, isSameId } from './choices';
+import { halfOf } from './date_with_time';
 
 /**
  * One check of a field's value: it gives the message to show, or nothing when the value passes. It goes by its
@@ -32,19 +33,20 @@ export type ValidatorKind =
   | 'RangeItem'
   | 'MinimumDate'
   | 'MaximumDate'
+  | 'DateWithTime'
   | 'FileTypeAccept'
   | 'OrderTypeValidation'
   | 'AssignedStatusNotAllowed'
   | 'NoValidation';
 
 type Fails = (value: unknown, definition?: Readonly<FieldDefinition>) => boolean;
-type Message = string | ((definition?: Readonly<FieldDefinition>) => string);
+type Message = string | ((definition: Readonly<FieldDefinition> | undefined, value: unknown) => string);
 
 const always = (kind: ValidatorKind, fails: Fails, message: Message): Validator =>
   Object.assign(
     (value: unknown, definition?: Readonly<FieldDefinition>) => {
       if (!fails(value, definition)) return undefined;
-      return typeof message === 'string' ? message : message(definition);
+      return typeof message === 'string' ? message : message(definition, value);
     },
     { kind },
   );
@@ -168,6 +170,18 @@ export function MaximumDate(date: string, message?: string) {
     () => message || `Date should be within ${latest.diff(dayjs(), 'day') + 1} days`,
   );
 }
+
+/** A date whose time is missing, or a time without its day, would be lost: the server takes both or nothing. */
+export const DateWithTime = () =>
+  whenPresent(
+    'DateWithTime',
+    (value) => halfOf(value) !== undefined,
+    (_, value) => {
+      const { date = '', time = '' } = halfOf(value) ?? {};
+      if (date) return 'The time is missing';
+      return time ? 'The date is missing' : 'The date or its time is missing';
+    },
+  );
 
 const FILE_TYPE_NAMES: Readonly<Record<string, string>> = {
   'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet': 'xlsx',

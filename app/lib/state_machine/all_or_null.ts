@@ -10,6 +10,6 @@ const INCOMPLETE: GroupValidation = Object.freeze({
 /** A group of fields that is filled in completely or not at all. */
 export function allOrNull(fields: readonly FieldInstance[]): GroupValidation {
   const counting = fields.filter(({ object }) => !object.skip_group_validation);
-  const blank = counting.filter(({ value }) => value === null || value === undefined || value === '');
+  const blank = counting.filter(({ entered }) => (entered ?? '') === '');
   return blank.length === 0 || blank.length === counting.length ? COMPLETE : INCOMPLETE;
 }

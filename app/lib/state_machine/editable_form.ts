@@ -139,6 +139,14 @@ export abstract class EditableForm {
     this.publish();
   }
 
+  /** Judges what stands in one of the fields, though it isn't the field's value yet. */
+  type(fieldKey: number, text?: string): void {
+    const field = this.fields.find(({ key }) => key === fieldKey);
+    if (!field) return;
+    field.type(text);
+    this.publish();
+  }
+
   /** Has an async select load its options. */
   async asyncParams(fieldId: string, query: Query): Promise<void> {
     const field = this.getElement(fieldId);

@@ -8,7 +8,7 @@ let fieldsMade = 0;
 
 /** One field of a compiled form: its definition as the rules left it, and the model of its value. */
 export class FieldInstance {
-  private readonly key = fieldsMade++;
+  readonly key = fieldsMade++;
   private shownAs: FormElement | undefined;
 
   constructor(
@@ -38,9 +38,19 @@ export class FieldInstance {
     return state && 'value' in state ? state.value : null;
   }
 
+  /** The value, or what is being put in its place. */
+  get entered(): unknown {
+    return this.plainField ? this.plainField.entered : this.value;
+  }
+
   /** Puts a value into the field alone; no rule runs. */
   setValue(value: unknown): void {
     this.element?.setValue?.(value, this.changed);
+  }
+
+  /** Has the field judge what is being typed, until that is its value or is given up. */
+  type(text?: string): void {
+    this.element?.type?.(text);
   }
 
   /** The checks of the value. A composite field checks itself. */
@@ -75,6 +85,7 @@ export class FieldInstance {
   /** Gives views a new record although nothing changed: the control may show a choice that was refused. */
   drawAgain(): void {
     this.shownAs = undefined;
+    this.type();
   }
 
   get isValid(): boolean {

@@ -2,6 +2,7 @@ import {
   AnyOneRequired,
   AssignedStatusNotAllowed,
   ContactNumber,
+  DateWithTime,
   Email,
   Enumerated,
   FileTypeAccept,
@@ -20,6 +21,8 @@ import {
 } from '../forms/validators';
 import type { FieldDefinition, FormDefinition } from './types';
 
+const DATES_WITH_TIME = ['datetime', 'datetime_calendar'];
+
 /** The checks that a field's definition asks for, in the order of their messages. */
 export function FieldValidators(
   field: Readonly<FieldDefinition>,
@@ -30,6 +33,7 @@ export function FieldValidators(
   const records = entries.filter((entry) => typeof entry === 'object' && entry !== null);
   return [
     ...presenceChecks(words),
+    ...(DATES_WITH_TIME.includes(field.type) ? [DateWithTime()] : []),
     ...(words.has('order_type') ? [OrderTypeValidation(form.local ?? {})] : []),
     ...(words.has('email') ? [Email()] : []),
     ...(words.has('contact_number') ? [ContactNumber()] : []),

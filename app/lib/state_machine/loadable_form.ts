@@ -2,8 +2,8 @@ import { events } from '../../context/events';
 import { Deferrable } from '../../mixins/deferrable';
 import type { Failure } from '../outcome';
 import { onceGoneBack } from '../page_history';
+import { joinAllForms } from './all_forms';
 import { loadFailure, NOT_OPENED } from './failure_messages';
-import { forgetWithUser } from './forget_with_user';
 import type { FormOptions, InitOptions } from './form_options';
 import { KeptForm } from './kept_form';
 import { Opening } from './opening';
@@ -24,7 +24,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
 
   constructor(options: FormOptions) {
     super(options);
-    forgetWithUser(this.bus, this);
+    joinAllForms(this.bus, this);
   }
 
   /** Loads the definition, unless the form is half filled in for the same record already, or being saved. */

@@ -204,10 +204,11 @@ test('the next user finds neither the entries nor the definition of the one befo
 
 test('forms that an owner makes again and again leave nothing on the bus', () => {
   const bus = new EventBus();
+  const makeForm = () => new FormStateMachine({ bus, path: '/form.php', submitPath: '/save.php' });
+  makeForm();
   const bind = vi.spyOn(bus, 'bind');
-  for (let form = 0; form < 5; form++)
-    new FormStateMachine({ bus, path: '/form.php', submitPath: '/save.php' });
-  expect(bind).toHaveBeenCalledTimes(1);
+  makeForm();
+  expect(bind).not.toHaveBeenCalled();
 });
 
 test('what was put into a form outlasts a restart, unless it was saved or left for another record', async () => {

@@ -12,7 +12,7 @@ function askForAnyOne(shown: readonly FieldInstance[]): void {
   const members = shown.filter(({ validators }) => validators.some(({ kind }) => kind === 'AnyOneRequired'));
   if (members.length === 0) return;
   const group = shown.filter(({ object }) => object.validators?.includes('any_one_required_tag'));
-  const empty = members.filter(({ value }) => isBlank(value));
+  const empty = members.filter(({ entered }) => isBlank(entered));
   const asking = empty.length === group.length ? empty[0] : undefined;
   for (const member of members) member.waive('AnyOneRequired', member !== asking);
 }

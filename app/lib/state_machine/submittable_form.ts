@@ -1,4 +1,5 @@
 import { events } from '../../context/events';
+import { leaveTextBox } from '../leave_text_box';
 import { type Failure, isOffline, type Outcome } from '../outcome';
 import { handOnAccepted, textOf } from './accepted_form';
 import type { CompiledForm } from './compiled_form';
@@ -25,8 +26,10 @@ export class SubmittableForm extends LoadableForm {
 
   /** Submits the form, unless it isn't valid or is on its way already. */
   async takeAction(options: SubmitOptions = {}): Promise<void> {
-    const { opening } = this;
     const { skipValidation: isDraft = false } = options;
+    // What is still being typed belongs to it.
+    if (!isDraft) leaveTextBox();
+    const { opening } = this;
     // The server must not get a draft after the form itself.
     if (opening.submission?.isDraft && !isDraft) await this.sending.get(opening.submission);
     const { form } = opening;

@@ -22,6 +22,6 @@ function groupsIn(fields: readonly FormElement[]): FormElement[][] {
 }
 
 function isHalfFilled(group: readonly FormElement[]): boolean {
-  const blank = group.filter(({ element }) => (element.value ?? '') === '');
+  const blank = group.filter(({ element }) => (element.typed ?? element.value ?? '') === '');
   return blank.length > 0 && blank.length < group.length;
 }

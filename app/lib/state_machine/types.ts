@@ -103,6 +103,8 @@ export interface PlainFieldState {
   value: unknown;
   valid: boolean;
   messages: readonly string[];
+  /** What stands in the field but isn't its value yet. The messages are about this. */
+  typed?: string;
   /** Of an async select; absent until the first answer has come. */
   options?: readonly SelectOption[];
   loading?: boolean;

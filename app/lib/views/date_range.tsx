@@ -18,7 +18,8 @@ export function DateRange({ range, onChoose, onReset }: Props) {
   const [from_date, setFrom] = useState(range?.from_date ?? '');
   const [to_date, setTo] = useState(range?.to_date ?? '');
   const isReady = Boolean(from_date && to_date && from_date <= to_date);
-  const from = <DateBox label="From" aria-label="From" value={from_date} onPick={setFrom} />;
+  // The keyboard goes on to the button only if that is ready by then.
+  const from = <DateBox label="From" aria-label="From" value={from_date} onPick={setFrom} hearsEveryKey />;
   return (
     <div class="filter">
       {onReset ? (
@@ -30,7 +31,7 @@ export function DateRange({ range, onChoose, onReset }: Props) {
         from
       )}
       <div class="filter-last">
-        <DateBox label="To" aria-label="To" value={to_date} onPick={setTo} />
+        <DateBox label="To" aria-label="To" value={to_date} onPick={setTo} hearsEveryKey />
         <GoButton ready={isReady} onClick={() => onChoose({ from_date, to_date })} />
       </div>
     </div>

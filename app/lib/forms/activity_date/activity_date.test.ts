@@ -74,7 +74,9 @@ test("after a failure no other day's appointments are shown, and the form stays 
 
 test('a date is never required, and a form about no customer says so when it asks', async () => {
   const form = scenario({ visit: { type: 'activity_date', validators: [] } }).expectSavable();
-  form.answer('visit', '2026-03-05T10:30');
+  form.bus.trigger(events.forms.typed, form.shown('visit').key, '2026-03-05T');
+  form.expectSavable(false).expectMessage('visit', 'The time is missing');
+  form.answer('visit', '2026-03-05T10:30').expectSavable();
   expect(form.requests[0]?.address).toContain('cust_id=false');
   await form.answer('visit', '').submit();
   expect(form.requests.at(-1)?.body).toMatchObject({ visit: null });

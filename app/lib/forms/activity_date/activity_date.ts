@@ -6,6 +6,8 @@ import type { FormOwner } from '../../state_machine/form_options';
 import type { CompositeModel } from '../../state_machine/plugins/registry';
 import type { PlainFieldState } from '../../state_machine/types';
 import { isEmpty } from '../../values';
+import { entryState } from '../entry_state';
+import { DateWithTime } from '../validators';
 
 export interface ActivityDateState extends PlainFieldState {
   readonly appointmentListLoading: boolean;
@@ -39,7 +41,13 @@ export class ActivityDate implements CompositeModel {
     return this.state;
   }
 
+  type(typed?: string): void {
+    const { valid, messages } = entryState(typed, [DateWithTime()]);
+    if (typed !== this.state.typed) this.change({ typed, valid, messages });
+  }
+
   async setValue(value: unknown, done: () => void): Promise<void> {
+    this.type();
     const day = parseDate(isEmpty(value) ? null : String(value));
     if (!day.isValid()) {
       this.appointments.dropAnswers();

@@ -19,6 +19,8 @@ export interface CompositeModel {
   getData?(): unknown;
   /** Takes a value that the form sets. `done` tells the form of work that ended later. */
   setValue?(value: unknown, done: () => void): void;
+  /** Takes what stands in the field but isn't its value yet, such as a date that lacks its time. */
+  type?(text?: string): void;
   /** What the user has put in, as plain data that outlasts a restart of the app. */
   getDraft?(): unknown;
   /** Puts it back into the field once the form has been loaded again. */

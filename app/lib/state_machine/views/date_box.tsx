@@ -1,9 +1,8 @@
 import { Calendar, X } from 'lucide-preact';
-import { formattedDate, parseDate } from '../../dates';
-import { classes } from '../../views/classes';
+import { parseDate } from '../../dates';
+import { DateText } from './date_text';
 import { Box } from './field';
 import { useReportedInput } from './typed_input';
-import './widgets.css';
 
 interface Props {
   label?: string;
@@ -17,17 +16,28 @@ interface Props {
   clearable?: boolean;
   /** Hears of the picked day; an empty text when it was cleared. */
   onPick: (day: string) => void;
+  /** Hears also of the days on the way to the one that is typed, where nothing follows from them yet. */
+  hearsEveryKey?: boolean;
   'aria-label'?: string;
   'aria-invalid'?: boolean;
   'aria-describedby'?: string;
 }
 
-const FORMAT = 'DD/MM/YYYY';
-
 /** The phone's own calendar behind a date that reads the same on every phone. */
 export function DateBox(props: Props) {
-  const { label, value, min, max, disabled, clearable = Boolean(value), onPick, ...aria } = props;
-  const input = useReportedInput<HTMLInputElement>(isoDay(value), ['typing'], (day) => {
+  const {
+    label,
+    value,
+    min,
+    max,
+    disabled,
+    clearable = Boolean(value),
+    onPick,
+    hearsEveryKey,
+    ...aria
+  } = props;
+  const occasions = hearsEveryKey ? (['typing', 'every key'] as const) : (['typing'] as const);
+  const input = useReportedInput<HTMLInputElement>(isoDay(value), occasions, (day) => {
     // Some calendars offer days beyond the limits all the same.
     const { rangeUnderflow, rangeOverflow } = input.ref.current?.validity ?? {};
     if (!rangeUnderflow && !rangeOverflow) onPick(day);
@@ -57,14 +67,12 @@ export function DateBox(props: Props) {
         {...input}
         type="date"
         class="input date-box"
-        placeholder={FORMAT}
+        placeholder="DD/MM/YYYY"
         min={isoDay(min) || undefined}
         max={isoDay(max) || undefined}
         disabled={disabled}
       />
-      <span class={classes('date-text', !value && 'empty')} aria-hidden="true">
-        {value ? formattedDate(value, FORMAT) : FORMAT}
-      </span>
+      <DateText value={value} format="DD/MM/YYYY" />
     </Box>
   );
 }

@@ -1,36 +1,25 @@
-import { useState } from 'preact/hooks';
 import { parseDate } from '../../dates';
-import type { FieldDefinition } from '../types';
+import { type DateWithTime, halfOf, joined } from '../../forms/date_with_time';
+import type { FormElement } from '../types';
 import { DateBox } from './date_box';
 import { Box } from './field';
-import { textOf, useReportedInput } from './typed_input';
+import { showTyped, textOf, useReportedInput } from './typed_input';
 
 interface Props {
-  element: {
-    readonly element: { readonly value?: unknown };
-    readonly object: Readonly<Pick<FieldDefinition, 'id' | 'label' | 'disabled'>>;
-  };
+  element: Pick<FormElement, 'key' | 'element' | 'object'>;
   dataChangeHandler: (fieldId: string, value: string | null) => void;
 }
 
-interface Moment {
-  date: string;
-  time: string;
-}
-
-/** A date and a time that are one value together. A half of it stays here until the other half is there. */
-export function DateTimePicker({ element: { element, object }, dataChangeHandler }: Props) {
-  const { id, label, disabled } = object;
-  const value = textOf(element.value);
-  const [half, setHalf] = useState<Moment & { besides: string }>();
-  const shown = half && half.besides === value ? half : momentOf(value);
-
-  const change = (changes: Partial<Moment>) => {
-    const { date, time } = { ...shown, ...changes };
-    const isWhole = Boolean(date && time);
-    setHalf(isWhole ? undefined : { date, time, besides: '' });
-    if (isWhole) dataChangeHandler(id, `${date}T${time}`);
-    else if (value || changes.time !== undefined) dataChangeHandler(id, null);
+/** A date and a time that are one value together. With one of them missing, there is no value yet. */
+export function DateTimePicker({ element, dataChangeHandler }: Props) {
+  const { id, label, disabled } = element.object;
+  const { value, typed } = element.element;
+  const shown = partsOf(textOf(typed ?? value));
+  const change = (changes: Partial<DateWithTime>) => {
+    const text = joined({ ...shown, ...changes });
+    const half = halfOf(text);
+    if (!half || value || changes.time !== undefined) dataChangeHandler(id, half ? null : text || null);
+    if (half) showTyped(element, text);
   };
   const time = useReportedInput<HTMLInputElement>(shown.time, ['typing'], (time) => change({ time }));
   return (
@@ -50,9 +39,9 @@ export function DateTimePicker({ element: { element, object }, dataChangeHandler
   );
 }
 
-/** The two halves of a value; none of a text that is no date. */
-function momentOf(value: string): Moment {
+/** The date and the time of a value; none of a text that is no date. */
+function partsOf(value: string): DateWithTime {
   const moment = parseDate(value || null);
-  if (!moment.isValid()) return { date: '', time: '' };
+  if (!moment.isValid()) return halfOf(value) ?? { date: '', time: '' };
   return { date: moment.format('YYYY-MM-DD'), time: value.length > 10 ? moment.format('HH:mm') : '' };
 }

@@ -1,6 +1,6 @@
 import type { WidgetProps } from '../types';
 import { Box, controlProps, Field } from './field';
-import { textOf, useTypedInput } from './typed_input';
+import { showTyped, textOf, useTypedInput } from './typed_input';
 
 /** A whole number, reported once the user has left its box. */
 export function NumberField({ element, dataChangeHandler }: WidgetProps) {
@@ -14,6 +14,7 @@ export function NumberField({ element, dataChangeHandler }: WidgetProps) {
         <input
           {...controlProps(element)}
           {...input}
+          onInput={({ currentTarget }) => showTyped(element, wholeNumber(currentTarget.value))}
           type="number"
           step="any"
           class="input"

@@ -1,5 +1,6 @@
 import { act } from 'preact/test-utils';
 import { describe, expect, test } from 'vitest';
+import { succeeded } from '../../outcome';
 import { formOf } from '../scenario';
 import { showForm } from './filled_form';
 
@@ -32,6 +33,22 @@ test('a text is reported once the user has left it, a text block with every lett
     ['notes', 'Closed'],
   ]);
 });
+
+test.each(['text', 'number'])(
+  'a %s is judged while it is typed, and sent as it stands in its box',
+  (type) => {
+    const form = showForm({ code: { type, label: 'Code', validators: [{ min_length: 3 }] } });
+    const isSavable = () => form.model.getState().validations.model;
+    form.type('Code', '12');
+    expect(form.text()).toContain('Should be of min 3 chars long');
+    form.type('Code', '123');
+    expect(form.text()).not.toContain('Should be');
+    expect(isSavable()).toBe(true);
+    expect(form.reports()).toEqual([]);
+    act(() => void form.model.takeAction({ send: async (values) => succeeded(values) }));
+    expect(form.reports()).toEqual([['code', '123']]);
+  },
+);
 
 describe('a text that is being typed', () => {
   test('stays when the form changes around it, and gives way to a value that the form sets', () => {

@@ -1,40 +1,52 @@
+import { halfOf } from '../../forms/date_with_time';
 import type { WidgetProps } from '../types';
+import { DateText } from './date_text';
 import { Box, controlProps } from './field';
-import { reportText, textOf, useReportedInput } from './typed_input';
+import { reportText, showTyped, textOf, useReportedInput } from './typed_input';
 
-export const TypedDate = (props: WidgetProps) => <PlatformBox {...props} type="date" />;
-
-export const TypedTime = (props: WidgetProps) => <PlatformBox {...props} type="time" />;
-
-/** The phone's box puts a "T" between date and time, the field's value a blank. */
-export const TypedDateTime = (props: WidgetProps) => (
-  <PlatformBox
-    {...props}
-    type="datetime-local"
-    toBox={(value) => value.replace(' ', 'T')}
-    fromBox={(text) => text.replace('T', ' ')}
-  />
-);
-
-interface Props extends WidgetProps {
-  type: 'date' | 'datetime-local' | 'time';
-  toBox?: (value: string) => string;
-  fromBox?: (text: string) => string;
-}
-
-const asItIs = (text: string) => text;
-
-/** The phone's own box for a date or a time, which reports every change. */
-function PlatformBox({ type, toBox = asItIs, fromBox = asItIs, ...props }: Props) {
+/** The phone's own box for a date, which reports every change. */
+export function TypedDate(props: WidgetProps) {
   const { element } = props;
-  const input = useReportedInput<HTMLInputElement>(
-    toBox(textOf(element.element.value)),
-    type === 'time' ? ['typing'] : ['typing', 'leaving'],
-    (text, occasion) => reportText(props, fromBox(text), occasion),
+  const value = textOf(element.element.value);
+  const input = useReportedInput<HTMLInputElement>(value, ['typing', 'leaving'], (text, occasion) =>
+    reportText(props, text, occasion),
   );
   return (
     <Box label={element.object.label}>
-      <input {...controlProps(element)} {...input} type={type} class="input" />
+      <input {...controlProps(element)} {...input} type="date" class="input date-box" />
+      <DateText value={value} format="DD/MM/YYYY" />
+    </Box>
+  );
+}
+
+/** The same for a date with its time. The phone's box puts a "T" between them, the field's value a blank. */
+export function TypedDateTime(props: WidgetProps) {
+  const { element } = props;
+  const value = textOf(element.element.typed ?? element.element.value);
+  const input = useReportedInput<HTMLInputElement>(
+    value.replace(' ', 'T'),
+    ['typing', 'leaving'],
+    (text, occasion) => reportText(props, text.replace('T', ' '), occasion),
+    (half) => showTyped(element, half),
+  );
+  return (
+    <Box label={element.object.label}>
+      <input {...controlProps(element)} {...input} type="datetime-local" class="input date-box" />
+      {!halfOf(value) && <DateText value={value} format="DD/MM/YYYY, HH:mm" />}
+    </Box>
+  );
+}
+
+export function TypedTime(props: WidgetProps) {
+  const { element } = props;
+  const input = useReportedInput<HTMLInputElement>(
+    textOf(element.element.value),
+    ['typing'],
+    (text, occasion) => reportText(props, text, occasion),
+  );
+  return (
+    <Box label={element.object.label}>
+      <input {...controlProps(element)} {...input} type="time" class="input" />
     </Box>
   );
 }

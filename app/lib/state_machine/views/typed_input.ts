@@ -1,5 +1,8 @@
 import { useLayoutEffect, useReducer, useRef } from 'preact/hooks';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
 import { afterTap } from '../../after_tap';
+import { halfOf, UNKNOWN_HALF } from '../../forms/date_with_time';
 import { leaveTextBox } from '../../leave_text_box';
 import type { WidgetProps } from '../types';
 import { isUnset } from './lib';
@@ -10,7 +13,11 @@ type TextBox = HTMLInputElement | HTMLTextAreaElement;
  * Lets an input keep what is being typed: the browser holds the text, and a drawing leaves it alone. The field's
  * value is written into the input when it became another than what is typed, and once the user has left.
  */
-export function useTypedInput<Box extends TextBox>(value: string, leave?: (text: string) => void) {
+export function useTypedInput<Box extends TextBox>(
+  value: string,
+  leave?: (text: string) => void,
+  leaveHalf?: () => void,
+) {
   const box = useRef<Box>(null);
   const drawn = useRef('');
   const [timesLeft, countLeaving] = useReducer<number, void>((times) => times + 1, 0);
@@ -25,6 +32,7 @@ export function useTypedInput<Box extends TextBox>(value: string, leave?: (text:
   const onBlur = () =>
     afterTap(() => {
       if (box.current && !isHalfDate(box.current)) leave?.(box.current.value);
+      else if (box.current?.validity.badInput) leaveHalf?.();
       countLeaving();
     });
   /** The wheel scrolls the page. In a number box that has the focus, it would change the number as well. */
@@ -39,7 +47,8 @@ const isFocused = (box: TextBox): boolean => document.activeElement === box;
 
 function write(box: TextBox, value: string): void {
   // What isn't a whole date or number yet counts as empty, but still shows.
-  const isShown = box.value === value && (isFocused(box) || !box.validity.badInput);
+  const { badInput } = box.validity;
+  const isShown = halfOf(value) ? badInput : box.value === value && (isFocused(box) || !badInput);
   if (isShown) return;
   const { selectionStart, selectionEnd } = box;
   box.value = value;
@@ -60,30 +69,54 @@ export const textOf = (value: unknown): string => (isUnset(value) ? '' : String(
 
 type Occasion = 'typing' | 'leaving';
 
+/** With each key a date becomes another one. Only the last of them is meant, unless all are asked for. */
+type Reported = Occasion | 'every key';
+
 /**
  * The same for an input whose text is reported: with each change, once the user has left, or both. A text that was
- * refused while it was typed isn't reported again, since the user has been told.
+ * refused while it was typed isn't reported again, since the user has been told. What stands in the input without being
+ * reported yet is `shown`.
  */
 export function useReportedInput<Box extends TextBox>(
   value: string,
-  occasions: readonly Occasion[],
+  occasions: readonly Reported[],
   report: (text: string, occasion: Occasion) => void,
+  show?: (text: string) => void,
 ) {
   const reported = useRef<string>(undefined);
-  const input = useTypedInput<Box>(value, (text) => {
+  const isDateTyped = useRef(false);
+  const leave = (text: string) => {
     const isNew = text !== value;
     const isRefused = isNew && text === reported.current;
     reported.current = undefined;
     // Browsers don't tell that the last part of a date has been cleared.
     if (!isRefused && (isNew || occasions.includes('leaving'))) report(text, 'leaving');
-  });
-  const onInput = ({ currentTarget: box }: { currentTarget: Box }) => {
-    if (!occasions.includes('typing') || isHalfDate(box)) return;
+  };
+  const input = useTypedInput<Box>(value, leave, () => show?.(UNKNOWN_HALF));
+  const tell = (box: Box) => {
+    if (isDateTyped.current || isHalfDate(box)) return;
+    if (!occasions.includes('typing')) return show?.(box.value);
     reported.current = box.value;
     report(box.value, 'typing');
   };
-  return { ...input, onInput };
+  return {
+    ...input,
+    onInput: ({ currentTarget }: { currentTarget: Box }) => tell(currentTarget),
+    onKeyDown({ key, currentTarget: box }: { key: string; currentTarget: Box }) {
+      if (!DATE_TYPES.includes(box.type) || occasions.includes('every key')) return;
+      isDateTyped.current = key !== 'Enter';
+      if (key === 'Enter' && box.value !== value) tell(box);
+    },
+    onBlur() {
+      isDateTyped.current = false;
+      input.onBlur();
+    },
+  };
 }
+
+/** Has the form judge what stands in a field, though it isn't the field's value yet. */
+export const showTyped = ({ key }: { readonly key: number }, text: string | undefined): void =>
+  BUS.trigger(events.forms.typed, key, text);
 
 /**
  * Reports a text, an empty one as null. With it goes a draft, where the field keeps one: always when the user has

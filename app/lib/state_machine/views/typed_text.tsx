@@ -1,6 +1,6 @@
 import type { WidgetProps } from '../types';
 import { Box, controlProps } from './field';
-import { reportText, textOf, useReportedInput } from './typed_input';
+import { reportText, showTyped, textOf, useReportedInput } from './typed_input';
 
 /** A text box that reports what was written once the user has left it. */
 export const TypedText = (props: WidgetProps) => <TextBox {...props} rows={props.element.object.rows} />;
@@ -28,6 +28,7 @@ function TextBox({ rows, onTyping, ...props }: Props) {
     textOf(element.element.value),
     onTyping ? ['typing', 'leaving'] : ['leaving'],
     (text, occasion) => reportText(props, text, occasion),
+    (text) => showTyped(element, text),
   );
   return (
     <Box label={label} floating>

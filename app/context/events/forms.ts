@@ -1,0 +1,7 @@
+import { event } from '../event';
+
+/** What all forms hear, whichever feature owns them. */
+export const forms = {
+  /** Something stands in a field that isn't its value yet, such as a text while it is typed. */
+  typed: event<[fieldKey: number, text?: string]>('app::forms::typed(fieldKey|text)'),
+} as const;
