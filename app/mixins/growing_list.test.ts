@@ -14,7 +14,7 @@ const Requests = Deferrable(FeatureModel<State>, { cache: false });
 class Orders extends GrowingList(Paginatable(Requests), 'orders') {
   protected state: State = { expel: { ...NOTHING_LISTED, orders: [] } };
 }
-class NumberedOrders extends GrowingList(KitPaginatable(Requests), 'orders', { key: 'id' }) {
+class NumberedOrders extends GrowingList(KitPaginatable(Requests), 'orders') {
   override readonly isZeroBased = false;
   protected state: State = { expel: { ...NOTHING_LISTED, orders: [] } };
   protected override pageQuery(page: number): Query {

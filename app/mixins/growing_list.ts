@@ -50,9 +50,14 @@ export interface Growing extends PagedList {
   dropRows(rows: [] | null): void;
 }
 
+/**
+ * What tells rows apart: a field, or several together. What is filed while a list grows pushes its rows on, so that
+ * the next page brings some of them again.
+ */
+export type RowKey = string | readonly string[];
+
 interface Options {
-  /** The field that tells rows apart, for a server whose pages can bring a row twice. */
-  key?: string;
+  key?: RowKey;
 }
 
 /**
@@ -65,7 +70,7 @@ interface Options {
 export function GrowingList<Base extends Constructor<Paged>>(
   base: Base,
   list: KeyOfList<Base>,
-  { key }: Options = {},
+  { key = 'id' }: Options = {},
 ): Base & Constructor<Growing> {
   abstract class GrowingListModel extends base {
     #heading: string | number | undefined;
@@ -93,7 +98,7 @@ export function GrowingList<Base extends Constructor<Paged>>(
       const answer = await page;
       if (isDropped(answer)) return answer;
       const rows = answer.ok && {
-        [list]: withoutTwins([...held(), ...recordsIn(answer.value)], key),
+        [list]: withPage(held(), recordsIn(answer.value), key),
         question: JSON.stringify(this.asked),
       };
       this.#show({ loading: false, failed: !answer.ok, ...rows });
@@ -109,15 +114,14 @@ export function GrowingList<Base extends Constructor<Paged>>(
   return GrowingListModel;
 }
 
-/** Leaves out rows that stand there already. Some servers write an id now as a number, now as text. */
-export function withoutTwins(rows: unknown[], key: string | undefined): unknown[] {
-  if (!key) return rows;
-  const held = new Set<string>();
-  return rows.filter((row) => {
-    const id = Reflect.get(Object(row), key);
-    // What has no key can't be told from others.
-    const isNew = isEmpty(id) || !held.has(String(id));
-    held.add(String(id));
-    return isNew;
-  });
+/** Appends the rows of a page that don't stand there already. Some servers write an id now as a number, now as text. */
+export function withPage(held: readonly unknown[], page: readonly unknown[], key: RowKey): unknown[] {
+  const ids = new Set(held.map((row) => idOf(row, key)));
+  return [...held, ...page.filter((row) => !ids.has(idOf(row, key)))];
+}
+
+/** What lacks a part of its key can't be told from others, and so is like none. */
+function idOf(row: unknown, key: RowKey): unknown {
+  const parts = [key].flat().map((field) => Reflect.get(Object(row), field));
+  return parts.some(isEmpty) ? row : parts.join(' ');
 }

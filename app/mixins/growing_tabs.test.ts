@@ -57,7 +57,8 @@ test('one answer fills all tabs, and each then grows by itself without a row twi
   for (const tab of ['open', 'done', 'open', 'open', 'done'] as const) {
     orders.selectTab(tab);
     orders.moreRows();
-    await answer(page(list(tab).rows.length));
+    // Something was filed since the page before.
+    await answer(page(list(tab).rows.length - 1));
   }
   expect(asked).toEqual([
     'offset=0&page_size=20&purpose=7&tab=',
@@ -84,7 +85,7 @@ test('one page loads at a time, and one that fails is asked for again', async ()
   orders.moreRows();
   await answer(page(20));
   expect(asked[2]).toBe(asked[1]);
-  expect(sizes()).toEqual([40, 20]);
+  expect(sizes()).toEqual([40, 40]);
 });
 
 test('rows never stand under the heading of others, not even after a failure', async () => {

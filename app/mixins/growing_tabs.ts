@@ -3,7 +3,7 @@ import { failed, isDropped, type Outcome, SUPERSEDED } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
 import { recordsIn } from '../lib/values';
 import type { Constructor } from './deferrable';
-import { type ListState, NOTHING_LISTED, withoutTwins } from './growing_list';
+import { type ListState, NOTHING_LISTED, type RowKey, withPage } from './growing_list';
 import { Paginatable } from './paginatable';
 
 /** The list of one tab. Its `totalCount` is for the tab's badge; `loading` is set while any tab's page is on its way. */
@@ -48,11 +48,7 @@ interface Options<Tab extends string> {
   tabs: TabFields<Tab>;
   /** The parameter that names the tab whose further page is asked for. */
   parameter: string;
-  /**
-   * The field that tells rows apart. With it, a further page also gives the other tabs what it holds for them;
-   * without it, those rows come with their own tab's pages, so that none stands there twice.
-   */
-  key?: string;
+  key?: RowKey;
 }
 
 /**
@@ -67,7 +63,7 @@ interface Options<Tab extends string> {
  */
 export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>>(
   base: Base,
-  { tabs, parameter, key }: Options<Tab>,
+  { tabs, parameter, key = 'id' }: Options<Tab>,
 ): Base & Constructor<GrowingInTabs<Tab>> {
   abstract class GrowingTabsModel extends Paginatable(base) {
     #heading: string | number | undefined;
@@ -107,7 +103,8 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
       const grown = { ...this.paginationState(), failed: !answer.ok };
       this.#show((id) => ({
         ...(id === tab && grown),
-        ...(answer.ok && (key || id === tab) && { rows: this.#withPage(id, lists[id]?.rows) }),
+        // A page also holds rows of the other tabs.
+        ...(answer.ok && { rows: this.#withPage(id, lists[id]?.rows) }),
         loading: false,
       }));
       return answer;
@@ -131,7 +128,7 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
     }
 
     #withPage(tab: Tab, rows: readonly unknown[] = []): unknown[] {
-      return withoutTwins([...rows, ...recordsIn(this.#page[tabs[tab].rows])], key);
+      return withPage(rows, recordsIn(this.#page[tabs[tab].rows]), key);
     }
 
     #firstRows(tab: Tab, answer: Answer): Partial<TabList<unknown>> {

@@ -13,7 +13,9 @@ const SHORTEST_TERM = 5;
 const Requests = Deferrable(FeatureModel<ApprovalsState>, { cache: false, showError: true });
 
 /** What waits for the user's decision, as the search and the filter find it. */
-export abstract class ApprovalList extends GrowingList(Paginatable(Requests), 'approvals') {
+export abstract class ApprovalList extends GrowingList(Paginatable(Requests), 'approvals', {
+  key: ['approval_type', 'id'],
+}) {
   protected state = NO_APPROVALS;
   override readonly searchPath = '/vantro/get_reminder_summary.php';
   private pause: ReturnType<typeof setTimeout> | undefined;

@@ -30,7 +30,7 @@ const NO_CALLS: CallListState = {
 const Requests = Deferrable(FeatureModel<CallListState>, { cache: false, showError: true });
 
 /** The user's phone calls, as far as the server knows them. */
-export class CallList extends GrowingList(Paginatable(Requests), 'calls', { key: 'id' }) {
+export class CallList extends GrowingList(Paginatable(Requests), 'calls') {
   protected state = NO_CALLS;
   override readonly searchPath = '/vantro/get_call_history.php';
   /** The list is loaded because its page has opened. */

@@ -16,7 +16,7 @@ const SHORTEST_TERM = 5;
 const Requests = Deferrable(FeatureModel<CustomersState>, { cache: false, showError: true });
 
 /** Finds customers by a term, by filters or by both. */
-export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 'customers') {
+export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 'customers', { key: 'cust_id' }) {
   protected state = NO_CUSTOMERS;
   override readonly searchPath = '/vantro/customer_search.php';
   private typing: ReturnType<typeof setTimeout> | undefined;

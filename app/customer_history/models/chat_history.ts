@@ -4,7 +4,7 @@ import { recordsIn } from '../../lib/values';
 import { HistoryList } from './history_list';
 
 /** The chats of a customer with the support desk. */
-export class ChatHistory extends HistoryList<PastChat>() {
+export class ChatHistory extends HistoryList<PastChat>({ key: 'chat_id' }) {
   override readonly searchPath = '/vantro/get_customer_details.php';
   protected readonly kind = { purpose: 18 };
 

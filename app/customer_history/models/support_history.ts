@@ -3,7 +3,7 @@ import { recordsIn } from '../../lib/values';
 import { HistoryList } from './history_list';
 
 /** The tickets of a customer, those to be dealt with first. */
-export class SupportHistory extends HistoryList<SupportTicket>({ key: 'id' }) {
+export class SupportHistory extends HistoryList<SupportTicket>() {
   override readonly searchPath = '/vantro/lumora_support_tickets.php';
   protected readonly kind = { sort_type: 'pending' };
 

@@ -25,7 +25,7 @@ const NO_ORDERS: IncentiveCustomersState = {
 
 const Requests = Deferrable(FeatureModel<IncentiveCustomersState>, { cache: false, showError: true });
 
-const Rows = GrowingList(Paginatable(Requests), 'customers', { key: 'id' });
+const Rows = GrowingList(Paginatable(Requests), 'customers');
 
 /** The orders behind an item of the user's own incentive, as the search finds them. */
 export class IncentiveCustomersList extends SearchedList(Rows, fromThreeLetters) {

@@ -27,7 +27,7 @@ interface Options extends Pick<DeferrableOptions, 'cache'> {
  */
 export function CardCustomerList<Card extends object>({ cache, cardIn = 'data' }: Options = {}) {
   const Requests = Deferrable(FeatureModel<CardCustomersState<Card>>, { cache, showError: true });
-  const Rows = GrowingList(Paginatable(Requests), 'customers', { key: 'id' });
+  const Rows = GrowingList(Paginatable(Requests), 'customers');
 
   abstract class CardCustomers extends CustomerDetailScrollable(Rows) {
     protected state: CardCustomersState<Card> = NO_CARD;

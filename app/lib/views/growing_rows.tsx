@@ -5,9 +5,12 @@ import type { ListState } from '../../mixins/growing_list';
 import { InfiniteScroll } from './infinite_scroll';
 import { RetryNote } from './retry_note';
 
+/** What the views of a list need of the state of a `GrowingList`, or of that of one tab. */
+export type ShownList = Pick<ListState, 'nextAvailable' | 'loading' | 'failed' | 'question'> &
+  Partial<Pick<ListState, 'currentPage'>>;
+
 interface Props {
-  /** The state of a `GrowingList`, or that of one tab. */
-  list: Pick<ListState, 'nextAvailable' | 'loading' | 'failed' | 'question'>;
+  list: ShownList;
   nextPage: EventName;
   /** Loads the list from its first page. */
   reload: EventName;
@@ -24,7 +27,7 @@ interface Props {
 
 /** The rows of a `GrowingList`. After a page that failed they wait until it is asked for again. */
 export function GrowingRows({ list, nextPage, reload, shown, whole = false, children }: Props) {
-  const { nextAvailable, loading, failed, question } = list;
+  const { nextAvailable, loading, failed, question, currentPage } = list;
   const hasMore = nextAvailable && !failed && !loading;
   const loadMore = () => {
     if (hasMore) BUS.trigger(nextPage);
@@ -39,7 +42,7 @@ export function GrowingRows({ list, nextPage, reload, shown, whole = false, chil
     wasShown.current = shown;
   }, [shown]);
   return (
-    <InfiniteScroll hasMore={hasMore && !whole} loadMore={loadMore} question={question}>
+    <InfiniteScroll hasMore={hasMore && !whole} loadMore={loadMore} question={question} page={currentPage}>
       {children}
       {failed && <RetryNote retry={retry} shown={shown} />}
     </InfiniteScroll>

@@ -9,18 +9,20 @@ interface Props {
   loadMore: () => void;
   /** What the rows answer. Those of another question are read from the top. */
   question?: string;
+  /** The page that came last. It may have held nothing but rows that were there already. */
+  page?: number;
   /** The rows, and what else scrolls with them. */
   children: ComponentChildren;
 }
 
 /** A scrolling block that asks for the next page when its end comes near, once per drawing. */
-export function InfiniteScroll({ hasMore, loadMore, question, children }: Props) {
+export function InfiniteScroll({ hasMore, loadMore, question, page = 0, children }: Props) {
   const block = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
   const latestLoadMore = useRef(loadMore);
   latestLoadMore.current = loadMore;
   /** What the block showed when it last asked. While it still shows that, the page is late or has failed. */
-  const shownThen = useRef<string | null | undefined>(undefined);
+  const shownThen = useRef<string>(undefined);
 
   const answered = useRef(question);
   useLayoutEffect(() => {
@@ -32,12 +34,12 @@ export function InfiniteScroll({ hasMore, loadMore, question, children }: Props)
     const list = block.current;
     const mark = end.current;
     if (!hasMore || !list || !mark) return;
-    if (shownThen.current !== undefined && shownThen.current !== list.textContent)
-      shownThen.current = undefined;
+    const shownNow = () => `${page} ${list.textContent}`;
+    if (shownThen.current !== shownNow()) shownThen.current = undefined;
 
     const ask = () => {
       if (shownThen.current !== undefined) return;
-      shownThen.current = list.textContent;
+      shownThen.current = shownNow();
       stop();
       latestLoadMore.current();
     };

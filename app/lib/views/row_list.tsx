@@ -1,16 +1,14 @@
 import type { LucideIcon } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import type { EventName } from '../../context/bus';
-import type { ListState } from '../../mixins/growing_list';
 import { EmptyState } from './empty_state';
-import { GrowingRows } from './growing_rows';
+import { GrowingRows, type ShownList } from './growing_rows';
 import { Loader } from './loader';
 import { RowBlocks } from './row_blocks';
 import { SkeletonRows } from './skeleton_rows';
 
 interface Props<Row> {
-  /** The state of a `GrowingList`, or that of one tab. */
-  list: Pick<ListState, 'nextAvailable' | 'loading' | 'failed' | 'question'>;
+  list: ShownList;
   /** Null before anybody has asked for them. */
   rows: readonly Row[] | null;
   nextPage: EventName;

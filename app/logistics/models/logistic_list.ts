@@ -15,7 +15,7 @@ export interface LogisticListState {
 const Requests = Deferrable(FeatureModel<LogisticListState>, { cache: false, showError: true });
 
 /** The user's requests for material, as the server orders them. */
-export class LogisticList extends GrowingList(Paginatable(Requests), 'logistics', { key: 'id' }) {
+export class LogisticList extends GrowingList(Paginatable(Requests), 'logistics') {
   protected state: LogisticListState = { expel: { ...NOTHING_LISTED, logistics: null } };
   override readonly searchPath = '/vantro/get_logistics_list.php';
 

@@ -21,7 +21,7 @@ const NOTHING: OrderSplitListState = {
 
 const Requests = Deferrable(FeatureModel<OrderSplitListState>, { cache: false, showError: true });
 
-const Rows = GrowingList(Paginatable(Requests), 'orderSplits', { key: 'id' });
+const Rows = GrowingList(Paginatable(Requests), 'orderSplits');
 
 /** The customers who have something to split, as the search finds them. */
 export class OrderSplitList extends SearchedList(Rows) {

@@ -15,7 +15,7 @@ export interface StoreMappingListState {
 const Requests = Deferrable(FeatureModel<StoreMappingListState>, { showError: true });
 
 /** The orders without a mapping. Each page is asked for once an hour, unless something has changed. */
-export class StoreMappingList extends GrowingList(Paginatable(Requests), 'customers', { key: 'id' }) {
+export class StoreMappingList extends GrowingList(Paginatable(Requests), 'customers') {
   protected state: StoreMappingListState = { expel: { ...NOTHING_LISTED, customers: null } };
   override readonly searchPath = '/vantro/store_order_mappings.php';
 

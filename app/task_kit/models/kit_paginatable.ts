@@ -16,7 +16,7 @@ interface Indexed {
  * `Paginatable` for lists that count their pages from 0 or from 1. How long the list is stands in the answer's
  * headers, unless `parse` reads it from the body. With `GrowingList`, all of `paginationState()` is in the state.
  *
- *     class Results extends GrowingList(KitPaginatable(KitDeferrable(BaseModel<State>)), 'tasks', { key: 'id' }) {
+ *     class Results extends GrowingList(KitPaginatable(KitDeferrable(BaseModel<State>)), 'tasks') {
  *       override readonly isZeroBased = false;
  *       protected override pageQuery(page: number) {
  *         return page > 1 ? { ...this.asked, page } : this.asked;

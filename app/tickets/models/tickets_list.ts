@@ -20,7 +20,7 @@ const NO_TICKETS: TicketsListState = { expel: { ...NOTHING_LISTED, tickets: null
 const Requests = Deferrable(FeatureModel<TicketsListState>, { showError: true });
 
 /** The tickets that the server shows to the user. */
-export class TicketsList extends GrowingList(Paginatable(Requests), 'tickets', { key: 'id' }) {
+export class TicketsList extends GrowingList(Paginatable(Requests), 'tickets') {
   protected state = NO_TICKETS;
   override readonly searchPath = '/vantro/lumora_support_tickets.php';
 

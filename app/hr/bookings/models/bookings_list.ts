@@ -37,7 +37,7 @@ const NO_CARD: BookingsListState = { expel: { ...NOTHING_LISTED, bookings: null,
 const Requests = Deferrable(FeatureModel<BookingsListState>, { cache: false, showError: true });
 
 /** The requests behind a card. */
-export class BookingsList extends GrowingList(Paginatable(Requests), 'bookings', { key: 'id' }) {
+export class BookingsList extends GrowingList(Paginatable(Requests), 'bookings') {
   protected state = NO_CARD;
   override readonly searchPath = '/vantro/bookings.php';
 

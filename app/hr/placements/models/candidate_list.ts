@@ -26,7 +26,7 @@ const NO_STATUS: CandidateListState = {
 const Requests = Deferrable(FeatureModel<CandidateListState>, { cache: false, showError: true });
 
 /** The candidates of one status. */
-export class CandidateList extends GrowingList(Paginatable(Requests), 'candidates', { key: 'id' }) {
+export class CandidateList extends GrowingList(Paginatable(Requests), 'candidates') {
   protected state = NO_STATUS;
   override readonly searchPath = RECRUITMENT_PATH;
 
