@@ -7,7 +7,6 @@ import { classes } from '../../lib/views/classes';
 import { MenuRow } from '../../lib/views/menu_row';
 import { callDuration } from './call_duration';
 import { CallMenu } from './call_menu';
-import './call_row.css';
 
 const KINDS: Record<string, { icon: typeof PhoneMissed; color: string }> = {
   IC: { icon: PhoneIncoming, color: 'approved' },
@@ -26,7 +25,7 @@ export const CallRow = memo(({ call }: { call: CallRecord }) => {
   return (
     <MenuRow
       name={name}
-      class={classes('call', useArrival())}
+      class={useArrival()}
       start={
         <span class={classes('row-icon', color)}>
           <Icon />

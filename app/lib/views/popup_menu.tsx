@@ -1,5 +1,6 @@
 import { EllipsisVertical, type LucideIcon } from 'lucide-preact';
-import type { ComponentChildren } from 'preact';
+import type { ComponentChildren, RefObject } from 'preact';
+import { useLayoutEffect } from 'preact/hooks';
 import { BarIcon } from './bar_icon';
 import { classes } from './classes';
 import { useOpenMenu } from './open_menu';
@@ -18,6 +19,7 @@ interface Props {
  */
 export function PopupMenu({ label = 'More actions', id, children }: Props) {
   const { open, toggle, list } = useOpenMenu();
+  useRoom(list, open);
   return (
     <>
       <BarIcon
@@ -32,6 +34,25 @@ export function PopupMenu({ label = 'More actions', id, children }: Props) {
       </ul>
     </>
   );
+}
+
+/** Pixels between an open menu and the edge of the screen. */
+const MARGIN = 8;
+
+/** Has the menu open below its button, or above it if it has not enough room below and more above. */
+function useRoom(menu: RefObject<HTMLUListElement | null>, open: boolean): void {
+  useLayoutEffect(() => {
+    const list = menu.current;
+    const block = list?.offsetParent?.getBoundingClientRect();
+    const screen = list?.closest('.layer, .app')?.getBoundingClientRect();
+    if (!open || !list || !block || !screen) return;
+    list.style.maxHeight = '';
+    const below = screen.bottom - block.bottom - MARGIN;
+    const above = block.top - screen.top - MARGIN;
+    const opensUp = list.offsetHeight > below && above > below;
+    const place = opensUp ? { top: 'auto', bottom: '100%' } : { top: '', bottom: '' };
+    Object.assign(list.style, place, { maxHeight: `${opensUp ? above : below}px` });
+  }, [open]);
 }
 
 interface ItemProps {
