@@ -9,14 +9,14 @@ import { filterOpts } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
-import { type CustomerRow, type CustomersState, NO_CUSTOMERS } from './customers_state';
-
-const SHORTEST_TERM = 5;
+import { type CustomerRow, type CustomersState, NO_CUSTOMERS, SHORTEST_TERM } from './customers_state';
 
 const Requests = Deferrable(FeatureModel<CustomersState>, { cache: false, showError: true });
 
 /** Finds customers by a term, by filters or by both. */
-export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 'customers', { key: 'cust_id' }) {
+export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 'customers', {
+  key: 'cust_id',
+}) {
   protected state = NO_CUSTOMERS;
   override readonly searchPath = '/vantro/customer_search.php';
   private typing: ReturnType<typeof setTimeout> | undefined;

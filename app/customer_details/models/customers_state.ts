@@ -12,6 +12,9 @@ export interface CustomerRow extends ListedCustomer {
   readonly is_not_actionable?: unknown;
 }
 
+/** Letters without which no term is searched. */
+export const SHORTEST_TERM = 5;
+
 export interface CustomersState {
   /** What came from the server. */
   expel: {

@@ -14,7 +14,12 @@ import { Loader } from '../../lib/views/loader';
 import { RowBlocks } from '../../lib/views/row_blocks';
 import { useRowSheet } from '../../lib/views/row_sheet';
 import { SkeletonRows } from '../../lib/views/skeleton_rows';
-import type { CustomerRow, CustomersState, SearchOptions } from '../models/customers_state';
+import {
+  type CustomerRow,
+  type CustomersState,
+  type SearchOptions,
+  SHORTEST_TERM,
+} from '../models/customers_state';
 import { CustomerResultRow } from './customers_row';
 
 interface Props {
@@ -93,7 +98,10 @@ const Rows = memo(({ customers, showMoreHandler }: RowsProps) => (
 
 /** Without a term a tap on it opens the search box. */
 function NothingFound({ searchTerm, filters }: Pick<Props, 'searchTerm' | 'filters'>) {
-  const isSearched = searchTerm || Object.keys(filterOpts(filters)).length > 0;
+  const isFiltered = Object.keys(filterOpts(filters)).length > 0;
+  const isSearched = searchTerm || isFiltered;
+  // The search box says how many letters are missing.
+  if (searchTerm && searchTerm.length < SHORTEST_TERM && !isFiltered) return null;
   const text = (
     <span class="caps">{isSearched ? 'No results found.' : 'Search/Click here to get Started.'}</span>
   );

@@ -61,7 +61,11 @@ function useCustomerSearch() {
   const search = (typed: string) => {
     stop();
     const text = String(handleCollations(typed));
-    if (text.length < SHORTEST_TERM) return setState(NOTHING);
+    const missing = SHORTEST_TERM - text.length;
+    if (missing > 0) {
+      const hint = typed ? [{ label: `Type ${missing} more`, value: null }] : [];
+      return setState({ found: hint, loading: false });
+    }
     setState(({ found }) => ({ found, loading: true }));
     typing.current = setTimeout(find, TYPING_PAUSE, text);
   };
