@@ -49,7 +49,9 @@ export function SearchSelect<Option extends Entry>({
   const { getLabelProps, getInputProps, getMenuProps, getItemProps } = list;
   const shownChoice = multiple ? '' : (chosen[0]?.label ?? '');
   const hasChoice = chosen.length > 0;
-  const nothingFound = isOpen && !loading && shown.length === 0 && Boolean(text || !onSearch);
+  // A text that counts by itself lacks nothing.
+  const isSought = onSearch ? text && !onFreeText : true;
+  const nothingFound = isOpen && !loading && shown.length === 0 && Boolean(isSought);
   const close = () => {
     closeMenu();
     focusBox();
