@@ -18,7 +18,12 @@ export function ApprovalFilters({ filter, filters }: Props) {
     BUS.trigger(events.approvals.filter, id);
   };
   return (
-    <Filter isSet={Boolean(filter)} choice={name ?? undefined} mark={filter?.charAt(0)}>
+    <Filter
+      isSet={Boolean(filter)}
+      showsAll={!filter || filter === 'all'}
+      choice={name ?? undefined}
+      mark={filter?.charAt(0)}
+    >
       {(close) => (
         <div class="filter">
           <ComboFor

@@ -5,8 +5,9 @@ import { FloatingButton } from './floating_button';
 import { Slideable } from './slideable';
 
 interface Props {
-  /** Whether less than everything is shown. */
   isSet: boolean;
+  /** What is set leaves nothing out: the button stays as pale as without a filter. */
+  showsAll?: boolean;
   icon?: LucideIcon;
   /** What is chosen, as short as it gets. The button then shows it in place of its icon. */
   word?: string;
@@ -21,7 +22,8 @@ interface Props {
  * The filter of a list or dashboard: the floating button, and the panel that it opens above the first row, where the
  * keyboard then goes on. It stands before the rows, in the block that scrolls.
  */
-export function Filter({ isSet, icon = Funnel, word, choice = word, mark = '!', children }: Props) {
+export function Filter({ isSet, showsAll = !isSet, word, choice = word, mark = '!', ...props }: Props) {
+  const { icon = Funnel, children } = props;
   const { isOpen, openings, close, panel, button } = useFilterPanel();
   return (
     <>
@@ -35,7 +37,7 @@ export function Filter({ isSet, icon = Funnel, word, choice = word, mark = '!', 
         icon={icon}
         word={word}
         mark={isSet && !word && mark}
-        idle={!isSet}
+        idle={showsAll}
         {...button}
       />
     </>

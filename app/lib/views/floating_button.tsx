@@ -1,8 +1,10 @@
 import type { LucideIcon } from 'lucide-preact';
 import type { ComponentProps } from 'preact';
+import { useRef } from 'preact/hooks';
 import { classes } from './classes';
+import { useMakeWay } from './make_way';
 
-interface Props extends Omit<ComponentProps<'button'>, 'class' | 'icon'> {
+interface Props extends Omit<ComponentProps<'button'>, 'class' | 'icon' | 'ref'> {
   label: string;
   icon: LucideIcon;
   /** A short word in place of the icon: "MTD", "12th Mar". */
@@ -14,9 +16,19 @@ interface Props extends Omit<ComponentProps<'button'>, 'class' | 'icon'> {
 }
 
 /** The one action that floats over a list, at the right of the thumb. */
-export const FloatingButton = ({ label, icon: Icon, word, mark, idle = false, ...rest }: Props) => (
-  <button type="button" {...rest} class={classes('floating', idle && 'idle')} aria-label={label}>
-    {word || <Icon />}
-    {mark !== undefined && mark !== false && <span class="floating-mark">{mark}</span>}
-  </button>
-);
+export function FloatingButton({ label, icon: Icon, word, mark, idle = false, ...rest }: Props) {
+  const button = useRef<HTMLButtonElement>(null);
+  const isAside = useMakeWay(button);
+  return (
+    <button
+      type="button"
+      {...rest}
+      ref={button}
+      class={classes('floating', idle && 'idle', isAside && 'aside')}
+      aria-label={label}
+    >
+      {word || <Icon />}
+      {mark !== undefined && mark !== false && <span class="floating-mark">{mark}</span>}
+    </button>
+  );
+}

@@ -37,6 +37,7 @@ export const ReminderList = memo((props: Props) => {
   const indexRoute = addressOf(tab, 'index', planning);
   const sheet = useRowSheet({ rows: list.reminders, listRoute: indexRoute, subAction: props.subAction });
   const filter = useFilterPanel();
+  const isFiltered = Boolean(dateString || leadStatus);
 
   const applyFilter = () => {
     BUS.trigger(events.reminders.clear);
@@ -77,9 +78,10 @@ export const ReminderList = memo((props: Props) => {
       </GrowingRows>
       {!planning && (
         <FloatingButton
-          label={dateString || leadStatus ? 'Filter, a filter is set' : 'Filter'}
+          label={isFiltered ? 'Filter, a filter is set' : 'Filter'}
           icon={Funnel}
-          mark={Boolean(dateString || leadStatus) && '!'}
+          mark={isFiltered && '!'}
+          idle={!isFiltered}
           {...filter.button}
         />
       )}
