@@ -11,6 +11,7 @@ import { useFocusOnTitle } from './lib/views/title_focus';
 import { loadedPage, loadPage, missingFeatures, type PageProps } from './pages';
 import { redirect } from './redirect';
 import { router } from './routes';
+import { ActingAs } from './switch_user/views/acting_as';
 
 const NOT_LOADED = 'Could not open this page. Check the network and try again.';
 const NOT_DRAWN = 'Could not show this page.';
@@ -33,16 +34,20 @@ export function App(props: PageProps) {
   const parts =
     drawn.length > 0 ? drawn : underMenu(props, draw ? null : <Arriving {...{ failed, retry }} />);
 
+  const { impersonatedUser } = props.authInfo;
   return (
-    <div id="content" class="app">
-      {parts.map((part, place) => (
-        <Part key={keyOf(part, place, props.page)} options={props.options}>
-          {part}
-        </Part>
-      ))}
-      <ChatPlace {...props} />
-      {props.flashMessage && <FlashViewer flashMessage={props.flashMessage} />}
-    </div>
+    <>
+      {impersonatedUser && <ActingAs employee={impersonatedUser} />}
+      <div id="content" class="app">
+        {parts.map((part, place) => (
+          <Part key={keyOf(part, place, props.page)} options={props.options}>
+            {part}
+          </Part>
+        ))}
+        <ChatPlace {...props} />
+        {props.flashMessage && <FlashViewer flashMessage={props.flashMessage} />}
+      </div>
+    </>
   );
 }
 

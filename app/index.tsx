@@ -16,6 +16,7 @@ import { leaveRecordsOut } from './start/leave_records_out';
 import { warnOfOldAndroid } from './start/old_android';
 import { passFocusOn } from './start/pass_focus_on';
 import { outlastRestart } from './start/restart';
+import { followOtherTabs } from './start/session_of_other_tabs';
 
 /** The first page and its data come before everything else. */
 const AFTER_START = 3000;
@@ -25,6 +26,7 @@ interceptOutsideClicks();
 keepFocusInView();
 passFocusOn();
 leaveRecordsOut();
+followOtherTabs();
 followDevice(BUS);
 playPhone();
 

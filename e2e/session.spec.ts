@@ -52,6 +52,26 @@ test('a phone asks for a one-time password once, and keeps its user signed in', 
   await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
 });
 
+test('a log-out or log-in in one browser tab is one in all of them', async ({ page, context }) => {
+  const logIn = async (user: string) => {
+    await page.getByLabel('Username').fill(user);
+    await page.getByLabel('Password', { exact: true }).fill('monsoon');
+    await page.getByLabel('OTP').fill('12345');
+    await page.getByRole('button', { name: 'Login' }).click();
+  };
+  await page.goto('/');
+  await logIn('kavya');
+  await openMenu(page);
+  const other = await context.newPage();
+  await other.goto('/#/settings/index');
+  await expect(other.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await drawer(page).getByRole('button', { name: 'Logout' }).click();
+  await expect(other.getByLabel('Username')).toBeVisible();
+  await logIn('anita');
+  await openMenu(other);
+  await expect(drawer(other)).toContainText('Anita Deshmukh');
+});
+
 test.describe('a manager', () => {
   test.use({ signedInAs: 'anita' });
 
@@ -63,7 +83,8 @@ test.describe('a manager', () => {
     await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
     expect(questions).toEqual([expect.stringContaining('You wish to switch to user Kavya Nair?')]);
 
-    await page.goto('/#/switch_user');
+    // Every page says so, and leads to where it ends.
+    await page.getByRole('link', { name: 'Acting as Kavya N.' }).click();
     await openMenu(page);
     await expect(drawer(page)).toContainText('Kavya Nair');
     await expect(drawer(page)).not.toContainText('Approvals');

@@ -9,7 +9,7 @@ export interface PlannableTask {
 }
 
 /** A time of a day's plan, or what a colleague proposes for it. */
-export interface PlanEntry {
+export interface Slot {
   readonly id: string;
   /** The kind of activity that it was planned as. */
   readonly task_id: string;
@@ -47,23 +47,23 @@ export const tomorrowPlan = {
   autoSave: event<FieldEdit>('app::tomorrowPlan::autoSave'),
   updateReminder: event<[reminder: ReminderRow, purpose: string | null]>('app::tomorrowPlan::updateReminder'),
   updateType: event<[kind?: string | null]>('app::tomorrowPlan::updateType'),
-  updateSelectedPlannedTask: event<[entry: PlanEntry | null, purpose?: string | null]>(
+  updateSelectedPlannedTask: event<[slot: Slot | null, purpose?: string | null]>(
     'app::tomorrowPlan::updateSelectedPlannedTask',
   ),
   asyncParams: event<OptionsRequest>('app::tomorrowPlan::asyncParams'),
   setDropdownOpen: event<[rowId?: string | null]>('app::tomorrowPlan::setDropdownOpen'),
-  removeTask: event<[entry: PlanEntry, purpose?: 'joint_activity']>('app::tomorrowPlan::removeTask'),
+  removeTask: event<[slot: Slot, purpose?: 'joint_activity']>('app::tomorrowPlan::removeTask'),
   dateSelection: event<[purpose: 'submitted_plan' | null, date: string]>('app::tomorrowPlan::dateSelection'),
   getPendingReminders: event<[date: string | null, kind: ReminderTabKey]>(
     'app::tomorrowPlan::getPendingReminders',
   ),
   nextAction: {
-    initTakeAction: event<[task: PlanEntry | PlannedReminder, status: string, purpose?: 'group']>(
+    initTakeAction: event<[task: Slot | PlannedReminder, status: string, purpose?: 'group']>(
       'app::tomorrowPlan::nextAction::initTakeAction',
     ),
     takeAction: event('app::tomorrowPlan::nextAction::takeAction'),
     autoSave: event<FieldEdit>('app::tomorrowPlan::nextAction::autoSave'),
-    confirmationAction: event<[entry: PlanEntry, status: string]>(
+    confirmationAction: event<[slot: Slot, status: string]>(
       'app::tomorrowPlan::nextAction::confirmationAction',
     ),
     asyncParams: event<OptionsRequest>('app::tomorrowPlan::nextAction::asyncParams'),

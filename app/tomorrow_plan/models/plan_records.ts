@@ -1,9 +1,6 @@
-import type { PlanEntry } from '../../context/events/tomorrow_plan';
 import type { ReminderTabKey } from '../../lib/customers/reminder_records';
 
-export type { PlannableTask, PlannedReminder } from '../../context/events/tomorrow_plan';
-/** A time of a day's plan, or what a colleague proposes for it. */
-export type Slot = PlanEntry;
+export type { PlannableTask, PlannedReminder, Slot } from '../../context/events/tomorrow_plan';
 
 /** Pending reminders of one kind that have the same thing to do. */
 export interface PendingReminderGroup {
