@@ -1,3 +1,4 @@
+import type { Slot } from '../../context/events/tomorrow_plan';
 import type { ReminderTabKey } from '../../lib/customers/reminder_records';
 
 export type { PlannableTask, PlannedReminder, Slot } from '../../context/events/tomorrow_plan';
