@@ -64,6 +64,9 @@ test('a quotation is changed from its sheet, and the list is there again without
   await page.getByRole('button', { name: /^Distribution Server/ }).click();
   await page.getByPlaceholder('Net Amount').fill('37760');
   await expect(page.getByText('List Price:')).toBeVisible();
+  // It ends the line first, as the phone's button does.
+  await button(page, 'Back').click();
+  await expect(page.getByRole('button', { name: /^Distribution Server ₹37760/ })).toBeVisible();
   await bar(page).getByRole('button', { name: 'Save' }).click();
   await expect(rows(page).filter({ hasText: 'Q-20992' })).toContainText('Rs37,760.00 (0.00)');
   await expect(page.getByRole('dialog')).toBeHidden();

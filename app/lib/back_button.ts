@@ -30,10 +30,13 @@ export function useCloseOnBack(open: boolean, close: () => void): void {
   useLayoutEffect(() => (open ? closeOnBack(() => latest.current()) : undefined), [open]);
 }
 
-export function closeTopmost(): void {
+/** Tells whether there was anything to close. */
+export function closeTopmost(): boolean {
   // Once it is closed, nobody hears what was typed in it.
   leaveTextBox();
-  closers.at(-1)?.();
+  const close = closers.at(-1);
+  close?.();
+  return close !== undefined;
 }
 
 function listen(): void {

@@ -1,6 +1,7 @@
 import { ArrowLeft } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { router } from '../../routes';
+import { closeTopmost } from '../back_button';
 import { BarIcon } from './bar_icon';
 
 interface Props {
@@ -42,7 +43,7 @@ export const BarTitle = ({ onClick, children }: TitleProps) => (
   </h1>
 );
 
-/** Goes back to the screen before this one. */
+/** Closes what is open on this screen, as the phone's back button does, or goes back to the one before. */
 export const BackIcon = ({ onClick = () => router.back() }: { onClick?: () => void }) => (
-  <BarIcon label="Back" icon={ArrowLeft} onClick={onClick} />
+  <BarIcon label="Back" icon={ArrowLeft} onClick={() => closeTopmost() || onClick()} />
 );
