@@ -84,7 +84,7 @@ test('a notification leads to its request, and a step on that back to the inbox'
 });
 
 test('a page for which nothing was chosen leads to the bookings', async ({ page }) => {
-  for (const subPage of ['list', 'showMore', 'request']) {
+  for (const subPage of ['list', 'showMore']) {
     await page.goto(`/#/hr/bookings/${subPage}`);
     await press(page, 'Show the bookings');
     await expect(card(page, 'Booked')).toBeVisible();

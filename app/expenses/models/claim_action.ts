@@ -21,11 +21,9 @@ export interface ClaimActionState extends WithForms {
     /** The claim that is edited; null while a new one is made. */
     expenseSummary: ExpenseClaim | null;
   };
-  /** The form is open for that claim, or for a new one that was being made when the app was closed. */
+  /** The form is open for that claim, or for a new one. */
   isOpen: boolean;
 }
-
-const NEW_CLAIM = { id: null, type: 'expenses' };
 
 /** The form in which expenses are claimed, or a claim is edited. */
 export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
@@ -35,11 +33,7 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
     purpose: 'expenses',
     postCompile: () => this.fillIn(),
   });
-  protected state: ClaimActionState = {
-    expel: { expenseSummary: null },
-    isOpen: this.actionable.isHalfFilled(NEW_CLAIM),
-    digest: {},
-  };
+  protected state: ClaimActionState = { expel: { expenseSummary: null }, isOpen: false, digest: {} };
 
   constructor(
     bus: EventBus,
@@ -59,7 +53,7 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
     this.update((state) => {
       state.isOpen = true;
     });
-    return this.actionable.init({ ...NEW_CLAIM, id, mode });
+    return this.actionable.init({ id, type: 'expenses', mode });
   }
 
   takeAction(claim: ExpenseClaim | null): Promise<void> {

@@ -3,6 +3,7 @@ import { useEffect } from 'preact/hooks';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
+import { isRecordLost } from '../../lib/state_machine/record_in_form';
 import { ActionableSubViewHeader } from '../../lib/state_machine/views/actionable_subview_header';
 import { Container } from '../../lib/state_machine/views/container';
 import { Loader } from '../../lib/views/loader';
@@ -21,10 +22,10 @@ interface Props {
 
 /** The page on which expenses are claimed, or a claim is edited. */
 export const ClaimForm = (props: Props) =>
-  props.state.isOpen ? (
-    <OpenForm {...props} />
-  ) : (
+  !props.state.isOpen && isRecordLost() ? (
     <NoRecord title="Expenses" icon={ReceiptIndianRupee} missing="claim" listAddress="/expenses/index" />
+  ) : (
+    <OpenForm {...props} />
   );
 
 function OpenForm({ state, masterStore }: Props) {
@@ -32,7 +33,7 @@ function OpenForm({ state, masterStore }: Props) {
   const { formElements = [], validations, local, loading = false, failed } = state.digest.actionable ?? {};
   const isFilled = formElements.length > 0;
   const open = () => loadClaimForm(claim);
-  // A new claim that was being made when the app was closed has not been loaded again.
+  // Nobody has opened it where its address is all that is known.
   useEffect(() => {
     if (!isFilled && !loading && !failed) open();
   }, []);

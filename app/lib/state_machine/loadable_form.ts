@@ -10,6 +10,7 @@ import { Opening } from './opening';
 import { pageInView } from './page_in_view';
 import { loadCompositeTypes } from './plugins/composite_types';
 import { receivedForm } from './received_form';
+import { noteRecordInForm } from './record_in_form';
 import type { FormDefinition } from './types';
 import { UnsavedAnswers, warningsOf } from './unsaved_answers';
 
@@ -33,6 +34,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     const { noCache = false, outlastsInterruption = !noCache } = this.options;
     const key = this.keyOf(init);
     const isSameRecord = key === this.opening.record.key;
+    noteRecordInForm(init.id);
     if (isSameRecord && this.fields.length > 0 && (!noCache || this.isSending)) return;
 
     if (!isSameRecord || noCache) this.leaveRecord();

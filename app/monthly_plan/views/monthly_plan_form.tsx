@@ -1,6 +1,7 @@
 import { CalendarDays } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { isRecordLost } from '../../lib/state_machine/record_in_form';
 import { FormPage } from '../../lib/views/form_page';
 import { NoRecord } from '../../lib/views/no_record';
 import type { MasterLists } from '../../master/master_lists';
@@ -18,7 +19,7 @@ interface Props {
 /** The form of one plan. */
 export function MonthlyPlanForm({ monthlyPlan, masterStore, title }: Props) {
   const { currentCard: plan } = monthlyPlan;
-  if (plan === undefined) {
+  if (plan === undefined && isRecordLost()) {
     return <NoRecord title={title} icon={CalendarDays} missing="plan" listAddress="/monthly_plan/index" />;
   }
   return (

@@ -1,6 +1,7 @@
 import { Luggage } from 'lucide-preact';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
+import { isRecordLost } from '../../../lib/state_machine/record_in_form';
 import { CouponHeader } from '../../../lib/views/coupon_header';
 import { FormBody } from '../../../lib/views/form_body';
 import { NoRecord } from '../../../lib/views/no_record';
@@ -18,25 +19,27 @@ const TITLES: Readonly<Record<string, string>> = {
   request_to_cancel: 'Request To Cancel',
 };
 
-/** The form in which a journey or a stay is asked for, or a step is taken on a request. */
-export function BookingForm({ action, masterStore }: Props) {
+/** The page on which a journey or a stay is asked for, or a step is taken on a request. */
+export const BookingForm = (props: Props) =>
+  !props.action.purpose && isRecordLost() ? (
+    <NoRecord
+      title={NEW_TITLE}
+      icon={Luggage}
+      missing="request"
+      listAddress="/hr/bookings"
+      wayOut="Show the bookings"
+    />
+  ) : (
+    <OpenForm {...props} />
+  );
+
+function OpenForm({ action, masterStore }: Props) {
   const { purpose, id, digest } = action;
-  if (!purpose) {
-    return (
-      <NoRecord
-        title={NEW_TITLE}
-        icon={Luggage}
-        missing="request"
-        listAddress="/hr/bookings"
-        wayOut="Show the bookings"
-      />
-    );
-  }
   const { validations, loading = false } = digest.actionable ?? {};
   return (
     <>
       <CouponHeader
-        title={TITLES[purpose] ?? <span class="caps">{purpose}</span>}
+        title={TITLES[purpose ?? NEW_REQUEST] ?? <span class="caps">{purpose}</span>}
         eventRoot={events.hr.bookings}
         modelValid={validations?.model ?? false}
         submitInProgress={loading}
@@ -47,7 +50,9 @@ export function BookingForm({ action, masterStore }: Props) {
         form={digest}
         eventRoot={events.hr.bookings}
         masterStore={masterStore}
-        open={() => BUS.trigger(events.hr.bookings.addNew, purpose, id ?? undefined)}
+        open={() => BUS.trigger(events.hr.bookings.addNew, purpose ?? NEW_REQUEST, id ?? undefined)}
+        // Nobody has opened it where its address is all that is known.
+        initCall={!purpose}
       />
     </>
   );

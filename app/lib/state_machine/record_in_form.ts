@@ -1,0 +1,20 @@
+import { windowStorage } from '../storage';
+
+const KEY = 'page_of_record';
+
+/**
+ * Notes whether the form is about a record. Many pages of forms don't tell that by their address, which is the same
+ * for a new entry. A form can be opened just before its page.
+ */
+export function noteRecordInForm(id: string | null | undefined): void {
+  queueMicrotask(() => {
+    if (id) windowStorage.setItem(KEY, location.hash);
+    else windowStorage.removeItem(KEY);
+  });
+}
+
+/**
+ * Whether the page was last the form of a record that nobody has in hand any more, as after a restart. In its place
+ * there must not be a new entry that looks like it.
+ */
+export const isRecordLost = (): boolean => windowStorage.getItem(KEY) === location.hash;
