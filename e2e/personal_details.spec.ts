@@ -10,6 +10,8 @@ test.describe('an employee', () => {
     await press(page, 'Personal Details');
     await expect(page.getByRole('heading', { level: 2 })).toHaveText(['Contact', 'Health']);
     await expect(page.getByText('Rao & Sons Building')).toBeVisible();
+    // There is no photo yet.
+    await expect(page.getByText('KN', { exact: true })).toBeVisible();
 
     const titleStart = async () => (await page.getByRole('heading', { level: 1 }).boundingBox())?.x;
     const start = await titleStart();

@@ -1,17 +1,17 @@
 import { Mail, Phone } from 'lucide-preact';
-import { useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { initials } from '../../lib/initials';
 import { isCloudCallAllowed } from '../../lib/phone';
 import { isEmpty } from '../../lib/values';
+import { Portrait } from '../../lib/views/portrait';
 import type { Employee } from '../models/hub';
 
 export const EmployeeRow = ({ employee }: { employee: Employee }) => {
   const { emp_name, designation, mobile, mail_id, profile_pic } = employee;
+  const name = String(emp_name ?? '');
   return (
     <li class="row employee">
-      <Portrait address={profile_pic} name={String(emp_name ?? '')} />
+      <Portrait address={profile_pic} name={name} tint={`t${tintOf(name)}`} loading="lazy" />
       <div class="contact-text">
         <b>{emp_name}</b>
         <p class="row-line wrap">{designation}</p>
@@ -36,19 +36,6 @@ export const EmployeeRow = ({ employee }: { employee: Employee }) => {
 /** Some employees have an empty one. */
 const numbersIn = (mobile: Employee['mobile']): string[] =>
   [mobile ?? []].flat().filter((number) => !isEmpty(number));
-
-/** The employee's picture, or the initials where none comes. */
-function Portrait({ address, name }: { address: Employee['profile_pic']; name: string }) {
-  const [missing, setMissing] = useState<typeof address>();
-  if (!address || missing === address) {
-    return (
-      <span class={`avatar large t${tintOf(name)}`} aria-hidden="true">
-        {initials(name)}
-      </span>
-    );
-  }
-  return <img class="avatar large" src={address} alt="" loading="lazy" onError={() => setMissing(address)} />;
-}
 
 /** One of the five colours of initials, always the same for a name. */
 const tintOf = (name: string): number =>

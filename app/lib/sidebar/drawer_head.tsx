@@ -1,12 +1,11 @@
 import { Camera } from 'lucide-preact';
-import { useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { initials } from '../initials';
 import { deviceStorage } from '../storage';
 import { UserAuthorization } from '../user_authorization';
 import { ChoiceBox } from '../views/choice_box';
 import { classes } from '../views/classes';
+import { Portrait } from '../views/portrait';
 import { profilePictureAddress } from './profile_picture';
 
 interface Props {
@@ -29,19 +28,6 @@ export function DrawerHead({ impersonatedUser, onPicture }: Props) {
       <p class={classes('drawer-name', impersonatedUser && 'switched')}>{name}</p>
     </div>
   );
-}
-
-/** The employee's picture, or the initials while there is none. */
-function Portrait({ address, name }: { address: string; name: string }) {
-  const [missing, setMissing] = useState<string>();
-  if (missing === address) {
-    return (
-      <span class="avatar large" aria-hidden="true">
-        {initials(name)}
-      </span>
-    );
-  }
-  return <img class="avatar large" src={address} alt="" onError={() => setMissing(address)} />;
 }
 
 /** The choice among the user's accounts, for those who have several. */

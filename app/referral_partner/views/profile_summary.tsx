@@ -1,6 +1,7 @@
 import { SummaryCards } from '../../lib/profile/summary_cards';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import type { ProfileState } from '../models/profile_action';
+import { editProfile } from './profile_edit_header';
 import { ProfileTabs, tabToShow } from './profile_tabs';
 
 /** The profile to be read. */
@@ -10,7 +11,7 @@ export function PartnerProfileSummary({ profile: { actionable, tab } }: { profil
     <main class="page fill" {...useMenuSwipe()}>
       <ProfileTabs active={active} />
       <div key={active} class="infinite-scroll cards">
-        <SummaryCards summary={actionable?.formSummary} tab={active} />
+        <SummaryCards summary={actionable?.formSummary} tab={active} edit={editProfile} />
       </div>
     </main>
   );

@@ -1,11 +1,10 @@
-import { IdCard, Pencil } from 'lucide-preact';
+import { Pencil } from 'lucide-preact';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { SummaryCards } from '../../../lib/profile/summary_cards';
 import type { SummaryItem } from '../../../lib/state_machine/types';
 import { BackIcon, Bar, BarTitle } from '../../../lib/views/bar';
 import { BarIcon } from '../../../lib/views/bar_icon';
-import { EmptyState } from '../../../lib/views/empty_state';
 
 const edit = () => BUS.trigger(events.hr.personalDetails.updateProfileEditStatus, true);
 
@@ -21,7 +20,6 @@ export const HeaderEdit = ({ title }: { title: string }) => (
 /** The details to be read, where they can also be filled in. */
 export const ProfileEdit = ({ summary }: { summary: readonly SummaryItem[] | undefined }) => (
   <main class="page cards">
-    <SummaryCards summary={summary} />
-    {!summary?.length && <EmptyState icon={IdCard}>No details yet</EmptyState>}
+    <SummaryCards summary={summary} edit={edit} />
   </main>
 );
