@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'preact/hooks';
+import { classes } from '../../views/classes';
 import type { WidgetProps } from '../types';
 import { MeasuredField } from './measured_field';
 
@@ -21,6 +22,7 @@ interface Props {
 /** A stopwatch. It starts at zero each time it is shown, and ends when it goes. */
 function CustomizedTimer({ delay, report }: Props) {
   const [display, setDisplay] = useState('00:00:00.0');
+  const [isRunning, setRunning] = useState(false);
   const watch = useRef({ started: 0, lastTick: 0, counted: 0 }).current;
   const ticking = useRef<ReturnType<typeof setInterval>>(undefined);
   const halt = () => {
@@ -40,10 +42,12 @@ function CustomizedTimer({ delay, report }: Props) {
     if (ticking.current) return;
     watch.lastTick = watch.started;
     ticking.current = setInterval(tick, delay);
+    setRunning(true);
   };
   const stop = () => {
     if (!ticking.current) return;
     halt();
+    setRunning(false);
     report([watch.started, Date.now(), watch.counted].join());
   };
   const reset = () => {
@@ -56,10 +60,10 @@ function CustomizedTimer({ delay, report }: Props) {
       <span class="stopwatch-time" role="timer">
         {display}
       </span>
-      <button type="button" class="button" onClick={start}>
+      <button type="button" class={classes('button', isRunning && 'quiet')} onClick={start}>
         START
       </button>
-      <button type="button" class="button quiet" onClick={stop}>
+      <button type="button" class={classes('button', !isRunning && 'quiet')} onClick={stop}>
         STOP
       </button>
       <button type="button" class="button plain stopwatch-reset" onClick={reset}>
