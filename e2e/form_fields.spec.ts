@@ -87,12 +87,14 @@ test('formatted text is cleaned before it is edited, and reported as simple mark
     const answer = await route.fetch();
     const definition = await answer.json();
     const field = definition.definitions.find(({ id }: { id: string }) => id === 'work_done');
-    field.value = `Demo<img src="x" onerror="document.title = 'broken into'"><style>* { display: none }</style>`;
+    field.value = `<b style="position: fixed; color: teal">Demo</b><style>* { display: none }</style>
+      <img src="x" onerror="document.title = 'broken into'">`;
     await route.fulfill({ json: definition });
   });
   const form = await open(page);
   const editor = form.getByRole('textbox', { name: 'Work done today' });
   await expect(editor).toHaveText('Demo');
+  await expect(editor.getByText('Demo')).toHaveAttribute('style', 'color: teal;');
   await expect(page).not.toHaveTitle('broken into');
 
   const plan = form.getByRole('textbox', { name: 'Plan for tomorrow' });
@@ -110,23 +112,31 @@ test('formatted text is cleaned before it is edited, and reported as simple mark
   );
 });
 
-test('text below a table is reported, and a tap on a picture adds nothing to it', async ({ page }) => {
+test('what is written beside a picture or below a table stands there, also if the picture is gone', async ({
+  page,
+}) => {
   const table = '<table><tbody><tr><td>1</td></tr></tbody></table>';
   const picture = '<img src="data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=" width="40" height="40">';
+  const gone = '<img src="gone.png" width="40" height="40">';
+  await page.route('**/gone.png', (route) => route.abort());
   await page.route('**/vantro/every_field_form.php?*', async (route) => {
     const answer = await route.fetch();
     const definition = await answer.json();
     const field = definition.definitions.find(({ id }: { id: string }) => id === 'work_planned');
-    field.value = picture + table;
+    field.value = `${picture}<br>${gone}${table}`;
     await route.fulfill({ json: definition });
   });
   const form = await open(page);
   const plan = form.getByRole('textbox', { name: 'Plan for tomorrow' });
-  await plan.locator('img').click();
+  await plan.locator('img').first().click();
+  for (const y of [15, 55]) {
+    await plan.click({ position: { x: 200, y } });
+    await plan.pressSequentially('beside it');
+  }
   await plan.click({ position: { x: 100, y: 200 } });
   await plan.pressSequentially('below');
   await expect(page.getByRole('status', { name: 'Last event' })).toContainText(
-    JSON.stringify(`${picture}${table}below`),
+    JSON.stringify(`${picture}beside it<br>${gone}beside it${table}below`),
   );
 });
 

@@ -1,12 +1,12 @@
-import DOMPurify from 'dompurify';
 import { useMemo } from 'preact/hooks';
 import { openInBrowser } from '../../platform/browser';
+import { harmless } from '../harmless_markup';
 import { safeAddress } from '../safe_link';
 import './views.css';
 
-/** Shows the server's formatted text: the one place where markup from outside gets into the page. */
+/** Shows the server's formatted text. */
 export function RichText({ markup }: { markup: string | null | undefined }) {
-  const safe = useMemo(() => ({ __html: harmless(markup ?? '') }), [markup]);
+  const safe = useMemo(() => ({ __html: shownMarkup(markup ?? '') }), [markup]);
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: only the links in it are tapped
     <div class="rich" onClick={openLinkOutside} dangerouslySetInnerHTML={safe} />
@@ -21,35 +21,14 @@ export function openLinkOutside(event: MouseEvent): void {
   openInBrowser(link.getAttribute('href'));
 }
 
-/** Styles by which text is formatted. All others could reach beyond the text. */
-const TEXT_STYLES = [
-  'color',
-  'background-color',
-  'font-weight',
-  'font-style',
-  'text-decoration',
-  'text-align',
-];
-
-const purifier = DOMPurify(window);
-purifier.addHook('afterSanitizeAttributes', (element) => {
-  if (element instanceof HTMLElement) keepTextStyles(element);
-  if (element.hasAttribute('href')) openOutside(element);
+function shownMarkup(markup: string): string {
+  const text = harmless(markup);
+  for (const link of text.querySelectorAll('[href]')) openOutside(link);
   // Without a description a screen reader would read out the picture's address.
-  if (element instanceof HTMLImageElement) element.alt ||= '';
-});
-
-const harmless = (markup: string): string =>
-  purifier.sanitize(markup, {
-    USE_PROFILES: { html: true },
-    FORBID_TAGS: ['style', 'form', 'input', 'button', 'select', 'textarea', 'audio', 'video'],
-    FORBID_ATTR: ['id', 'class', 'name'],
-  });
-
-function keepTextStyles(element: HTMLElement): void {
-  const styles = TEXT_STYLES.map((name) => [name, element.style.getPropertyValue(name)]);
-  element.removeAttribute('style');
-  for (const [name = '', value = ''] of styles) element.style.setProperty(name, value);
+  for (const picture of text.querySelectorAll('img')) picture.alt ||= '';
+  const page = text.ownerDocument.createElement('div');
+  page.append(text);
+  return page.innerHTML;
 }
 
 /** A link leaves the app alone, and never leads to anything but the web, a mail, a call or a message. */

@@ -1,5 +1,5 @@
-import DOMPurify from 'dompurify';
 import Squire from 'squire-rte';
+import { harmless } from '../../harmless_markup';
 
 /** Makes a block editable. Whatever is put or pasted into it is cleaned first. */
 export function openEditor(page: HTMLElement): Squire {
@@ -8,17 +8,10 @@ export function openEditor(page: HTMLElement): Squire {
     'click',
     (event) => event.target instanceof HTMLImageElement && event.stopPropagation(),
   );
-  return new Squire(page, { addLinks: false, sanitizeToDOMFragment: harmless });
-}
-
-function harmless(markup: string): DocumentFragment {
-  const clean = DOMPurify.sanitize(markup, {
-    USE_PROFILES: { html: true },
-    FORBID_TAGS: ['style', 'form', 'input', 'button', 'select', 'textarea', 'audio', 'video'],
-    FORBID_ATTR: ['id', 'class', 'name'],
-    RETURN_DOM_FRAGMENT: true,
+  return new Squire(page, {
+    addLinks: false,
+    sanitizeToDOMFragment: (markup) => document.importNode(harmless(markup), true),
   });
-  return document.importNode(clean ?? new DocumentFragment(), true);
 }
 
 /** Empty characters that hold the cursor where there is no text yet. */
