@@ -2,7 +2,7 @@ import { render } from 'preact';
 import { act } from 'preact/test-utils';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { App } from './app';
-import type { PageProps } from './pages';
+import type { PageProps } from './page_function';
 
 let broken: boolean;
 const Screen = () => {

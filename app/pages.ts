@@ -1,24 +1,9 @@
-import type { ComponentChild } from 'preact';
-import type { ApplicationState } from './context/context';
 import { type FeatureName, type FeatureStates, features } from './context/features';
 import { idle } from './lib/idle';
 import { loadAllCompositeTypes } from './lib/state_machine/plugins/composite_types';
 import { loadLaterViews } from './lib/views/loaded_later';
+import type { PageFunction } from './page_function';
 import { RemindersView } from './reminders/glue';
-import type { RouteOptions } from './routes';
-
-/** What a page function gets: the whole state, and which page with which options is to be drawn. */
-export type PageProps<Needs extends FeatureName = never> = ApplicationState &
-  Pick<FeatureStates, Needs> & {
-    page: string;
-    options: RouteOptions;
-  };
-
-/** Appends a feature's screen, as a rule after the side menu, to the list of components of the page. */
-export type PageFunction<Needs extends FeatureName = never> = (
-  components: ComponentChild[],
-  props: PageProps<Needs>,
-) => ComponentChild[];
 
 interface Page {
   readonly load: () => Promise<PageFunction>;

@@ -1,4 +1,4 @@
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { AccountSummary } from './views/account_summary';
 import { AccountSummaryHeader } from './views/account_summary_header';
 

@@ -1,6 +1,6 @@
 import { events } from '../context/events';
 import { entryPage } from '../lib/views/entry_page';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 
 export const AdvanceEntryView: PageFunction<'advanceEntry'> = (components, props) =>
   entryPage(components, props, {

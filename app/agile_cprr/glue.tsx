@@ -1,5 +1,5 @@
 import { LatestReleasesHeader } from '../lib/views/latest_releases_header';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { AgileCPRRScreen } from './views/agile_cprr_screen';
 import { AssessmentHeader } from './views/assessment_header';
 import { HistoryView } from './views/history_view';

@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { OrderCreation } from './views/order_creation';
 
 export const AlliancePartnerView: PageFunction<'alliancePartner'> = (components, props) => {

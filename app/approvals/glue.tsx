@@ -1,6 +1,6 @@
 import { ReminderSearchBar } from '../lib/customers/views/reminder_search_bar';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { ApprovalList } from './views/approval_list';
 import { ApprovalScreen } from './views/approval_screen';
 

@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { AgentStatusUpdate } from './views/agent_status_update';
 import { CallHistoryHeader } from './views/call_history_header';
 import { Calls } from './views/calls';

@@ -3,7 +3,7 @@ import { BUS } from '../context/bus';
 import { featuresNeeded } from '../context/feature_loader';
 import { classes } from '../lib/views/classes';
 import { loadedLater } from '../lib/views/loaded_later';
-import type { PageProps } from '../pages';
+import type { PageProps } from '../page_function';
 
 /** Milliseconds after a sign-in in which everything else comes first. */
 const AFTER_SIGN_IN = 1500;

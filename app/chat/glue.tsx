@@ -5,7 +5,7 @@ import { type ChatGroup, chatSteps } from '../context/events/chat';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { isEmpty, recordsIn } from '../lib/values';
 import { FormBody } from '../lib/views/form_body';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { router } from '../routes';
 import type { ChatState } from './models/chat';
 import { ChatGroupSelection } from './views/chat_group_selection';

@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { hasTabs, tabInView } from './models/coupon_list';
 import { CouponForm } from './views/coupon_form';
 import { CouponListHeader } from './views/coupon_list_header';

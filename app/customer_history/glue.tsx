@@ -1,4 +1,4 @@
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { ActivityDetail } from './views/activity_detail';
 import { CustomerChats } from './views/customer_chats';
 import { CustomerTickets } from './views/customer_tickets';

@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { DailyReportsContainer } from './views/daily_reports_container';
 import { SubmitBar } from './views/submit_bar';
 import './views/daily_reports.css';

@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { DealerDashboardHeader } from './views/dealer_dashboard_header';
 import { DealersContainer, showsDashboard } from './views/dealers_container';
 

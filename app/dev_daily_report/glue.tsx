@@ -1,7 +1,7 @@
 import { events } from '../context/events';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { FormBody } from '../lib/views/form_body';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { DevDailyReportHeader } from './views/dev_daily_report_header';
 
 export const DevDailyReportView: PageFunction<'devDailyReport'> = (components, props) => {

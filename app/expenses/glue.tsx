@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { ApprovalForm } from './views/approval_form';
 import { ExpenseApprovals } from './views/expense_approvals';
 import { ExpenseAuditList } from './views/expense_audit_list';

@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { CardScreen } from './views/card_screen';
 import { GstCards } from './views/gst_cards';
 import { GstVerifyOtp } from './views/gst_verify_otp';

@@ -1,6 +1,6 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { LatestReleasesHeader } from '../lib/views/latest_releases_header';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { renderBookingsPage } from './bookings/glue';
 import { renderPersonalDetails } from './personal_details/glue';
 import { renderPlacements } from './placements/glue';

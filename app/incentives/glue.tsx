@@ -1,7 +1,7 @@
 import { Info } from 'lucide-preact';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { TitleActionBar } from '../lib/views/title_action_bar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { gotoUrl } from '../routes';
 import { IncentiveContainer } from './views/incentive_container';
 import { IncentiveCustomers } from './views/incentive_customers';

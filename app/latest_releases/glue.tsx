@@ -1,6 +1,6 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { TitleActionBar } from '../lib/views/title_action_bar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { LatestReleasesPage } from './views/latest_releases_page';
 
 export const LatestReleasesView: PageFunction<'latestReleases'> = (components, props) => {

@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { AckForm, RequestForm } from './views/logistic_forms';
 import { LogisticsListView } from './views/logistics_list_view';
 import { LogisticsTitleBar } from './views/logistics_title_bar';

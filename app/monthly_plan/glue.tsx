@@ -1,7 +1,7 @@
 import { Plus } from 'lucide-preact';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { TitleActionBar } from '../lib/views/title_action_bar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { MonthlyPlanCards } from './views/monthly_plan_cards';
 import { MonthlyPlanForm } from './views/monthly_plan_form';
 import { openNewPlan } from './views/open_plan';

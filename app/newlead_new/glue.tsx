@@ -3,7 +3,7 @@ import { events } from '../context/events';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { BackIcon } from '../lib/views/bar';
 import { TitleActionBar } from '../lib/views/title_action_bar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { NewLeadForm } from './views/new_lead_form';
 import { NewLeadHeader } from './views/new_lead_header';
 import { OfflineLeads } from './views/offline_leads';

@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { NotificationDetail } from './views/notification_detail';
 import { Notifications } from './views/notifications';
 import { NotificationsHeader } from './views/notifications_header';

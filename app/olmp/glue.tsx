@@ -1,5 +1,5 @@
 import { LatestReleasesHeader } from '../lib/views/latest_releases_header';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { LeaveForm } from './views/leave_form';
 import { LeaveHeader } from './views/leave_header';
 import { Requests } from './views/requests';

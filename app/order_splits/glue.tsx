@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { OrderSplitsForm } from './views/order_splits_form';
 import { OrderSplitsScreen } from './views/order_splits_screen';
 import { OrderSplitsSearch } from './views/order_splits_search';

@@ -3,7 +3,7 @@ import type { Dashboard } from '../lib/card_customers/dashboard';
 import { CardCustomersScreen, isBehindCard } from '../lib/card_customers/views/card_customers_screen';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { ListHeader } from '../lib/views/list_header';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { DetailCards } from './views/detail_cards';
 
 const OUTSTANDING: Dashboard = {

@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { PartnersEmployees } from './views/partners_employees';
 import { PartnersEmployeesEditForm } from './views/partners_employees_edit_form';
 import { PartnersEmployeesHeader } from './views/partners_employees_header';

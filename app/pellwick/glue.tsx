@@ -4,7 +4,7 @@ import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { BackIcon, BarTitle } from '../lib/views/bar';
 import { FormBody } from '../lib/views/form_body';
 import { SaveButton } from '../lib/views/save_button';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { PellwickStalls } from './views/pellwick_stalls';
 
 export const PellwickView: PageFunction<'pellwick'> = (components, props) => {

@@ -1,7 +1,7 @@
 import type { PipelineTab } from '../context/events/pipeline_summary';
 import { isBehindCard } from '../lib/card_customers/views/card_customers_screen';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { PipelineSummaryContainer } from './views/pipeline_summary_container';
 
 export const PipelineSummaryViews: PageFunction<'pipelineSummary'> = (components, props) => {

@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { QuotationScreens } from './views/quotation_screens';
 import { QuotationSearch } from './views/quotation_search';
 

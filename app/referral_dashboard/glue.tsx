@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { ReferralCustomers } from './views/referral_customers';
 import { ReferralDashboardHome } from './views/referral_dashboard_home';
 import { ReferralPartnersList } from './views/referral_partners_list';

@@ -4,7 +4,7 @@ import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { ListHeader } from '../lib/views/list_header';
 import { Loader } from '../lib/views/loader';
 import { ProfileHeader } from '../lib/views/profile_header';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { type RouteOptions, router } from '../routes';
 import type { RegistrationState } from './models/registration';
 import { ContactsOTP } from './views/contacts_otp';

@@ -2,7 +2,7 @@ import { BUS } from '../context/bus';
 import { events } from '../context/events';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { TitleActionBar } from '../lib/views/title_action_bar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { StoreMappingForm } from './views/store_mapping_form';
 import { StoreMappingsListView } from './views/store_mappings_list_view';
 

@@ -4,7 +4,7 @@ import { events } from '../context/events';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { loadedLater } from '../lib/views/loaded_later';
 import { TitleActionBar } from '../lib/views/title_action_bar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import type { RouteOptions } from '../routes';
 import { CustomTaskListView } from './views/custom_task_list_view';
 import { PipelineView } from './views/pipeline_view';

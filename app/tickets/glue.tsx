@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { TicketDetail } from './views/ticket_detail';
 import { TicketForm } from './views/ticket_form';
 import { TicketReopen } from './views/ticket_reopen';

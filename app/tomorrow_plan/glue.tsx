@@ -1,7 +1,7 @@
 import type { ComponentChild } from 'preact';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { LatestReleasesHeader } from '../lib/views/latest_releases_header';
-import type { PageFunction, PageProps } from '../pages';
+import type { PageFunction, PageProps } from '../page_function';
 import { ActivityHeader } from './views/lists/activity_header';
 import { ContainerHeader } from './views/lists/container_header';
 import { PlanContainer } from './views/lists/plan_container';

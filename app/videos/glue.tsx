@@ -1,5 +1,5 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import type { PageFunction } from '../pages';
+import type { PageFunction } from '../page_function';
 import { VideoHeader } from './views/video_header';
 import { VideoPage } from './views/video_page';
 import { VideoSearch } from './views/video_search';

@@ -1,5 +1,5 @@
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
-import type { PageFunction } from '../../pages';
+import type { PageFunction } from '../../page_function';
 import { BookingDetail } from './views/booking_detail';
 import { BookingForm } from './views/booking_form';
 import { Bookings } from './views/bookings';

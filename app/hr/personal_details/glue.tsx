@@ -2,7 +2,7 @@ import { events } from '../../context/events';
 import { Bar } from '../../lib/views/bar';
 import { FormBody } from '../../lib/views/form_body';
 import { ProfileHeader } from '../../lib/views/profile_header';
-import type { PageFunction } from '../../pages';
+import type { PageFunction } from '../../page_function';
 import { HeaderEdit, ProfileEdit } from './views/profile_edit';
 
 const { personalDetails } = events.hr;

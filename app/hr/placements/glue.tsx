@@ -1,6 +1,6 @@
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { ListSearchHeader } from '../../lib/views/list_search_header';
-import type { PageFunction } from '../../pages';
+import type { PageFunction } from '../../page_function';
 import { chosenDrive } from './models/campuses';
 import { Candidates } from './views/candidates';
 import { GDForm } from './views/gd_form';
