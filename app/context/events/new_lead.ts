@@ -1,4 +1,3 @@
-import type { ContactEdit, PersonEdit } from '../../lib/forms/lead_contacts/lead_contacts';
 import type { OptionsCallback } from '../../lib/state_machine/types';
 import { event } from '../event';
 import type { FieldEdit, OptionsRequest } from './arguments';
@@ -12,6 +11,20 @@ export interface OfflineLeadRecord {
   /** Why the server has refused it. */
   readonly message?: unknown;
   readonly [field: string]: unknown;
+}
+
+/** What the editor says of a person at the shop. */
+export interface PersonEdit {
+  readonly name: string | null;
+  readonly designation: string | null;
+  readonly contactGroup: string | null;
+}
+
+/** What the editor says of a way to reach a person. */
+export interface ContactEdit {
+  /** Undefined until a type is chosen, null once the choice was taken back. */
+  readonly contactType?: string | null;
+  readonly contactValue: string | null;
 }
 
 export const new_lead = {

@@ -3,12 +3,12 @@ import { memo } from 'preact/compat';
 import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
+import type { ContactEdit } from '../../../context/events/new_lead';
 import type { WidgetProps } from '../../state_machine/types';
 import { listAt } from '../../state_machine/views/lib';
 import { isEmpty } from '../../values';
 import { BarIcon } from '../../views/bar_icon';
 import { ContactBoxes } from '../contacts/contact_boxes';
-import type { ContactEdit } from './lead_contacts';
 import type { ContactState } from './person_state';
 
 interface Props {

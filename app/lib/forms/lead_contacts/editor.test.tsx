@@ -3,9 +3,10 @@ import { act } from 'preact/test-utils';
 import { beforeAll, expect, test } from 'vitest';
 import { BUS, type EventName } from '../../../context/bus';
 import { events } from '../../../context/events';
+import type { ContactEdit, PersonEdit } from '../../../context/events/new_lead';
 import { loadAllCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { showForm } from '../../state_machine/views/filled_form';
-import type { ContactEdit, LeadContacts, PersonEdit } from './lead_contacts';
+import type { LeadContacts } from './lead_contacts';
 
 const { contacts } = events.new_lead;
 const FIELD = 'contact_list';

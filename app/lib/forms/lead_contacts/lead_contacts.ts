@@ -1,20 +1,8 @@
+import type { ContactEdit, PersonEdit } from '../../../context/events/new_lead';
 import type { CompositeModel } from '../../state_machine/plugins/registry';
 import { isEmpty } from '../../values';
 import { type PersonState, personState } from './person_state';
 import { type Contact, NEW_CONTACT, NEW_PERSON, type Person, personsIn } from './persons';
-
-/** What the editor says of a person. */
-export interface PersonEdit {
-  readonly name: string | null;
-  readonly designation: string | null;
-  readonly contactGroup: string | null;
-}
-
-/** What the editor says of a contact. */
-export interface ContactEdit {
-  readonly contactType: Contact['contact_type'];
-  readonly contactValue: string | null;
-}
 
 /** Whom to ask for at the shop that may become a customer, and how to reach them. */
 export class LeadContacts implements CompositeModel {

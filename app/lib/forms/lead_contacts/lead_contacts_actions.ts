@@ -1,8 +1,9 @@
+import type { ContactEdit, PersonEdit } from '../../../context/events/new_lead';
 import type { Constructor } from '../../../mixins/deferrable';
 import type { FormStateMachine } from '../../state_machine/form_state_machine';
 import { recordsIn } from '../../values';
 import type { CustomerImages } from '../customer_images/customer_images';
-import type { ContactEdit, LeadContacts, PersonEdit } from './lead_contacts';
+import type { LeadContacts } from './lead_contacts';
 import { answersIn, noAnswer, type StoredLead } from './stored_lead';
 
 /** Under `contact_value`, the telephone number to begin with. */

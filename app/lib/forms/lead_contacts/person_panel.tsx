@@ -2,13 +2,13 @@ import { Plus } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
+import type { PersonEdit } from '../../../context/events/new_lead';
 import type { WidgetProps } from '../../state_machine/types';
 import { ComboFor } from '../../state_machine/views/combo_for';
 import { listAt } from '../../state_machine/views/lib';
 import { LinePanel, useOpenUntilTapped } from '../line_panel';
 import { ReportedBox } from '../reported_box';
 import { ContactRow } from './contact_row';
-import type { PersonEdit } from './lead_contacts';
 import type { PersonState } from './person_state';
 
 interface Props {
