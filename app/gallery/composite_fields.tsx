@@ -6,7 +6,7 @@ import type { CustomerImages } from '../lib/forms/customer_images/customer_image
 import { type OrderType, PRODUCT_LISTS } from '../lib/forms/quotations/order_records';
 import type { Orders } from '../lib/forms/quotations/orders';
 import { FormStateMachine } from '../lib/state_machine/form_state_machine';
-import type { CompositeModel } from '../lib/state_machine/plugins/registry';
+import type { CompositeModel } from '../lib/state_machine/plugins/composite_type';
 import { Container } from '../lib/state_machine/views/container';
 import { local, masterStore } from './composite_field_lists';
 import { Screen } from './screen';

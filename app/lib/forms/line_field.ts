@@ -1,4 +1,4 @@
-import type { CompositeModel } from '../state_machine/plugins/registry';
+import type { CompositeModel } from '../state_machine/plugins/composite_type';
 import { recordsIn } from '../values';
 import { type EntryState, entryState } from './entry_state';
 import { once } from './once';

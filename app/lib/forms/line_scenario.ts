@@ -1,6 +1,6 @@
 import { act } from 'preact/test-utils';
 import { expect } from 'vitest';
-import type { CompositeModel } from '../state_machine/plugins/registry';
+import type { CompositeModel } from '../state_machine/plugins/composite_type';
 import { showForm } from '../state_machine/views/filled_form';
 
 /** A form on the page that has one field with lines, to be filled in through their panels. */

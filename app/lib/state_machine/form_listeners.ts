@@ -1,6 +1,6 @@
 import type { EventBus } from '../../context/bus';
 import type { FormStateMachine } from './form_state_machine';
-import type { CompositeModel } from './plugins/registry';
+import type { CompositeModel } from './plugins/composite_type';
 import type { FormEvents } from './types';
 
 /** The field for pictures, which many features' forms have. */

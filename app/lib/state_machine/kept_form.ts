@@ -1,6 +1,6 @@
 import { FormField } from '../forms/form_field';
 import { EditableForm } from './editable_form';
-import type { CompositeModel } from './plugins/registry';
+import type { CompositeModel } from './plugins/composite_type';
 import type { UnsavedAnswers } from './unsaved_answers';
 
 /** Keeps on the phone what the user puts in, until it is saved. */

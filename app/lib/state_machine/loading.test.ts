@@ -6,8 +6,8 @@ import { OFFLINE, UNREADABLE_ANSWER } from '../outcome';
 import { showPage } from '../page_history';
 import { deviceStorage } from '../storage';
 import { FormStateMachine } from './form_state_machine';
+import type { CompositeModel } from './plugins/composite_type';
 import { addCompositeTypes } from './plugins/composite_types';
-import type { CompositeModel } from './plugins/registry';
 import { formOf, Scenario, scenario } from './scenario';
 import { UNSAVED_ANSWERS, writeUnsavedAnswers } from './unsaved_answers';
 

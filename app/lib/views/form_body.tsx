@@ -2,7 +2,7 @@ import { useEffect } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import { useMenuSwipe } from '../sidebar/menu_swipe';
 import { NOT_OPENED } from '../state_machine/failure_messages';
-import type { RoutingOptions } from '../state_machine/plugins/composite_types';
+import type { RoutingOptions } from '../state_machine/plugins/composite_type';
 import type { FormEvents, FormState, WidgetProps } from '../state_machine/types';
 import { Container } from '../state_machine/views/container';
 import { Loader } from './loader';

@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
-import type { RoutingOptions } from '../state_machine/plugins/composite_types';
+import type { RoutingOptions } from '../state_machine/plugins/composite_type';
 import type { FormEvents, FormState, WidgetProps } from '../state_machine/types';
 import { FormBody } from './form_body';
 import { FormHeader } from './form_header';

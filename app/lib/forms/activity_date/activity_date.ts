@@ -3,7 +3,7 @@ import { AppointmentReader } from '../../customers/appointment_reader';
 import { parseDate } from '../../dates';
 import { isDropped } from '../../outcome';
 import type { FormOwner } from '../../state_machine/form_options';
-import type { CompositeModel } from '../../state_machine/plugins/registry';
+import type { CompositeModel } from '../../state_machine/plugins/composite_type';
 import type { PlainFieldState } from '../../state_machine/types';
 import { isEmpty } from '../../values';
 import { entryState } from '../entry_state';

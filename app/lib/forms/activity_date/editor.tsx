@@ -1,6 +1,6 @@
 import { TriangleAlert } from 'lucide-preact';
 import { formattedDate } from '../../dates';
-import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { DateTimePicker } from '../../state_machine/views/date_time_picker';
 import { Field } from '../../state_machine/views/field';
 import type { ActivityDateState } from './activity_date';

@@ -1,4 +1,4 @@
-import type { CompositeModel } from '../../state_machine/plugins/registry';
+import type { CompositeModel } from '../../state_machine/plugins/composite_type';
 import type { PlainFieldState } from '../../state_machine/types';
 import { isEmpty } from '../../values';
 import { FormField } from '../form_field';

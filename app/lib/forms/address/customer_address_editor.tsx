@@ -1,6 +1,6 @@
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { Section } from '../../state_machine/views/section';
 import { ReportedBox } from '../reported_box';
 import { INDIA } from './address_parts';

@@ -1,4 +1,4 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_types';
+import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
 import { Address } from './customer_address';
 import { CustomerAddressEditor } from './customer_address_editor';
 import { AddressSelect } from './lead_address';

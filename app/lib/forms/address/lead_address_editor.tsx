@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { listAt } from '../../state_machine/views/lib';
 import { Section } from '../../state_machine/views/section';
 import { isEmpty } from '../../values';

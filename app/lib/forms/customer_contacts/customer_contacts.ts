@@ -1,5 +1,5 @@
 import type { ContactEdit, PersonEdit } from '../../../context/events/customers';
-import type { CompositeModel } from '../../state_machine/plugins/registry';
+import type { CompositeModel } from '../../state_machine/plugins/composite_type';
 import { recordsIn } from '../../values';
 import { type PersonState, personState } from './person_state';
 import {

@@ -2,7 +2,7 @@ import { UserPlus } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { AddValidation } from '../../views/add_validation';
 import { BarIcon } from '../../views/bar_icon';
 import { CustomerCard } from './customer_card';

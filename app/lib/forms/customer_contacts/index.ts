@@ -1,4 +1,4 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_types';
+import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
 import { CustomerContacts } from './customer_contacts';
 import { CustomerContactsEditor } from './editor';
 

@@ -3,7 +3,7 @@ import { events } from '../../../context/events';
 import { CustomerImageUpload } from '../../jobs/customer_image_upload';
 import { Uploader } from '../../jobs/uploader';
 import type { FormOwner } from '../../state_machine/form_options';
-import type { CompositeModel, FormAccepted } from '../../state_machine/plugins/registry';
+import type { CompositeModel, FormAccepted } from '../../state_machine/plugins/composite_type';
 
 export interface CustomerImagesState {
   /** JPEG pictures as data addresses, in the order in which they were taken. */

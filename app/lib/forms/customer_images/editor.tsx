@@ -2,7 +2,7 @@ import { Camera } from 'lucide-preact';
 import { useEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { takePicture } from '../../../platform/camera';
-import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { PicturePanel } from '../../state_machine/views/picture_panel';
 import { Image } from '../../views/image';
 import type { CustomerImagesState } from './customer_images';

@@ -1,7 +1,7 @@
 import { UserPlus } from 'lucide-preact';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { AddLine } from '../add_line';
 import { PersonPanel } from './person_panel';
 import type { PersonState } from './person_state';

@@ -1,4 +1,4 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_types';
+import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
 import { LeadContactsEditor } from './editor';
 import { LeadContacts } from './lead_contacts';
 

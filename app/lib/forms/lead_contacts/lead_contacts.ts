@@ -1,5 +1,5 @@
 import type { ContactEdit, PersonEdit } from '../../../context/events/new_lead';
-import type { CompositeModel } from '../../state_machine/plugins/registry';
+import type { CompositeModel } from '../../state_machine/plugins/composite_type';
 import { isEmpty } from '../../values';
 import { type PersonState, personState } from './person_state';
 import { type Contact, NEW_CONTACT, NEW_PERSON, type Person, personsIn } from './persons';

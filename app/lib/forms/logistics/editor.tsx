@@ -1,7 +1,7 @@
 import { useMemo } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { recordsIn } from '../../values';
 import { AddLine } from '../add_line';
 import type { NamedRecord } from '../record_select';

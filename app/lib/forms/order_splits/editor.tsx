@@ -1,6 +1,6 @@
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { AddLine } from '../add_line';
 import { ProductPanel } from './product_panel';
 import type { Products } from './products';

@@ -2,7 +2,7 @@ import { Plus } from 'lucide-preact';
 import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { useCloseOnBack } from '../../back_button';
-import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { Section } from '../../state_machine/views/section';
 import { classes } from '../../views/classes';
 import { Card } from './card';

@@ -1,4 +1,4 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_types';
+import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
 import { ASA } from './asa';
 import { QuotationOrders } from './editor';
 import { Installation } from './installation';

@@ -1,5 +1,5 @@
 import { BUS } from '../../../context/bus';
-import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import type { FormElement } from '../../state_machine/types';
 import { recordsIn } from '../../values';
 import type { NamedRecord } from '../record_select';

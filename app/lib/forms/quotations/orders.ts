@@ -1,6 +1,6 @@
 import { BUS } from '../../../context/bus';
 import type { FormOwner } from '../../state_machine/form_options';
-import type { CompositeClass, CompositeModel } from '../../state_machine/plugins/registry';
+import type { CompositeClass, CompositeModel } from '../../state_machine/plugins/composite_type';
 import { recordsIn } from '../../values';
 import type { Order, OrderDraft, OrderSources } from './order';
 import {

@@ -1,7 +1,7 @@
 import type { Constructor } from '../../../mixins/deferrable';
 import type { EditOptions } from '../../state_machine/form_options';
 import type { FormStateMachine } from '../../state_machine/form_state_machine';
-import type { CompositeModel } from '../../state_machine/plugins/registry';
+import type { CompositeModel } from '../../state_machine/plugins/composite_type';
 import { orderFieldsOf, termsOf } from './order_fields';
 import type { Id, OrderLineState } from './order_records';
 import { summarize } from './order_summary';

@@ -1,6 +1,6 @@
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import type { CompositeField } from '../../state_machine/plugins/composite_types';
+import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { AddLine } from '../add_line';
 import { QuestionPanel } from './question_panel';
 import type { UserQuestions } from './user_questions';

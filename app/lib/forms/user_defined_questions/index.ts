@@ -1,4 +1,4 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_types';
+import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
 import { UserDefinedQuestions } from './editor';
 import { UserQuestions } from './user_questions';
 

@@ -1,29 +1,5 @@
-import type { ComponentType } from 'preact';
-import type { FormDefinition, FormElement, WidgetProps } from '../types';
-import type { CompositeClass } from './registry';
-
-/** What a form hands to the editor of a composite field. Nothing here is rebuilt on a drawing. */
-export interface CompositeField<State = never> extends Omit<WidgetProps, 'element'> {
-  element: FormElement<State>;
-  /** The route's values for the page that shows the form. */
-  routingOpts: RoutingOptions;
-}
-
-export interface RoutingOptions {
-  readonly page?: string;
-  readonly action?: string;
-  readonly subAction?: string;
-  readonly [other: string]: unknown;
-}
-
-/** A field type whose value has an inside, such as an address: its model, and the view that edits it. */
-export interface CompositeType {
-  readonly Model: CompositeClass;
-  readonly Editor?: ComponentType<CompositeField>;
-}
-
-/** By the type's name in form definitions. */
-export type CompositeTypes = Readonly<Record<string, CompositeType>>;
+import type { FormDefinition } from '../types';
+import type { CompositeType, CompositeTypes } from './composite_type';
 
 type Load = () => Promise<{ readonly compositeTypes: CompositeTypes }>;
 

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { events } from '../../../context/events';
 import { scenario } from '../scenario';
+import type { CompositeModel, FormAccepted } from './composite_type';
 import { addCompositeTypes } from './composite_types';
-import type { CompositeModel, FormAccepted } from './registry';
 
 /** Travellers, of whom there has to be one, and each has to have a name. */
 class Passengers implements CompositeModel {

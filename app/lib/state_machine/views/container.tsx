@@ -1,6 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { formattedDate } from '../../app_defaults';
-import type { RoutingOptions } from '../plugins/composite_types';
+import type { RoutingOptions } from '../plugins/composite_type';
 import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
 import { FormFieldFactory } from './form_field_factory';
 import { Section } from './section';

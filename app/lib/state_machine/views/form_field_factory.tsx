@@ -1,6 +1,6 @@
 import { useMemo } from 'preact/hooks';
 import { BUS, type EventName } from '../../../context/bus';
-import type { RoutingOptions } from '../plugins/composite_types';
+import type { RoutingOptions } from '../plugins/composite_type';
 import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
 import { arrange } from './arrangement';
 import { type FieldGroup, FieldGroupView } from './field_group';

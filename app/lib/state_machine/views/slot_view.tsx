@@ -1,7 +1,8 @@
 import type { FunctionComponent } from 'preact';
 import { memo } from 'preact/compat';
 import { useLayoutEffect, useReducer } from 'preact/hooks';
-import { compositeType, type RoutingOptions } from '../plugins/composite_types';
+import type { RoutingOptions } from '../plugins/composite_type';
+import { compositeType } from '../plugins/composite_types';
 import type { FormElement, WidgetProps } from '../types';
 import type { FieldSlot } from './field_slots';
 import { getElementForKey } from './mapping';
