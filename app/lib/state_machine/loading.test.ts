@@ -202,6 +202,15 @@ test('the next user finds neither the entries nor the definition of the one befo
   form.expectShown('place').expectValue('place', null);
 });
 
+test('a record whose composite fields are still loading never replaces the one that was opened after it', async () => {
+  const form = new Scenario();
+  const late = form.open({ id: '4', data: formOf({ materials: { type: 'logistics' } }) });
+  form.expectShown();
+  await form.open({ id: '5', data: visitForm });
+  await late;
+  form.expectShown('place', 'remarks');
+});
+
 test('forms that an owner makes again and again leave nothing on the bus', () => {
   const bus = new EventBus();
   const makeForm = () => new FormStateMachine({ bus, path: '/form.php', submitPath: '/save.php' });
