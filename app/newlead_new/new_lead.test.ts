@@ -6,7 +6,7 @@ import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
 import { deviceStorage, readList } from '../lib/storage';
 import { start } from './start';
 
-const { new_lead, login, models } = events;
+const { new_lead, login, ui } = events;
 const SUBMIT = 'new_lead.php';
 const WAITING = 'offline_created_leads';
 const REFUSED = 'failed_to_sync';
@@ -124,16 +124,22 @@ test('a lead that is being corrected when the network comes back waits for that'
   };
   const leave = async () => {
     location.hash = '/customers/index';
-    await user.tell(models.changed);
+    await user.tell(ui.render, {});
   };
   await saveOffline('Kadamba Metals');
   await edit();
   await comeOnline();
   user.trigger(new_lead.autoSave, 'shop_name', 'Kadamba and Sons');
   await leave();
+  session.impersonatedUser = 'farhan';
+  user.trigger(login.switch_user);
+  await leave();
+  expect(user.alerts).toEqual([expect.stringContaining('Successfully saved')]);
+  session.impersonatedUser = undefined;
   await restart();
   await leave();
   await comeOnline();
+  await edit();
   expect([batches(), shopName()]).toEqual([[], 'Kadamba and Sons']);
   await save();
   await leave();
@@ -275,13 +281,13 @@ test('an edited lead that the server takes after its user has signed out does no
   await saveOffline('Kadamba Metals');
   user.trigger(new_lead.editLead, stored(WAITING)[0] as OfflineLeadRecord);
   await settled();
-  user.trigger(new_lead.autoSave, 'shop_name', 'Kadamba and Sons');
   const release = user.hold(SUBMIT);
   await save();
   user.trigger(login.switch_user);
+  await comeOnline();
   await release();
   await show();
-  expect([namesIn(WAITING), shopName()]).toEqual([[], null]);
+  expect([user.sentTo(SUBMIT).length, namesIn(WAITING), shopName()]).toEqual([1, [], null]);
 });
 
 test('a partner abroad who clears the form stays in the chosen country', async () => {

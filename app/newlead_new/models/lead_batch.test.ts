@@ -15,6 +15,7 @@ beforeEach(() => localStorage.clear());
 
 function phone(session: { loggedIn: boolean }, ...leads: OfflineLeadRecord[]) {
   const bus = new EventBus();
+  bus.bind(events.models.changed, () => queueMicrotask(() => bus.trigger(events.ui.render, {})));
   installRequestHook(bus, () => session);
   const answers: ((answer: Response) => void)[] = [];
   const fetch = vi.spyOn(globalThis, 'fetch').mockImplementation(

@@ -3,6 +3,7 @@ import { events } from '../../context/events';
 import type { OfflineLeadRecord } from '../../context/events/new_lead';
 import { currentSession } from '../../context/request_hook';
 import { request } from '../../lib/request';
+import { isSomebodyElse } from '../../lib/state_machine/unsaved_answers';
 import { recordsIn } from '../../lib/values';
 import { type StoredList, without } from './stored_list';
 
@@ -25,9 +26,9 @@ export class LeadBatch {
     /** Picks those that nobody is working on. */
     private readonly free: (leads: Leads) => Leads,
   ) {
-    bus.bind(events.models.changed, () => {
-      // Whatever changes now is followed by the page that belongs to it.
-      if (this.due.length > 0) queueMicrotask(() => this.sendDue());
+    bus.bind(events.ui.render, () => {
+      // Nothing can be sent as another employee, who would be told so without having done anything.
+      if (!isSomebodyElse()) this.sendDue();
     });
   }
 

@@ -69,9 +69,11 @@ export class LeadForm extends LeadContactsActions(AddressSelectActions(FormState
     this.turnTo(() => ({ id: this.left.size > 0 ? `${NEW_LEAD.id} ${Date.now()}` : NEW_LEAD.id, begin }));
   }
 
-  /** The same to one that is kept on this phone. */
+  /** The same to one that is kept on this phone, unless it's half edited. */
   openStored(lead: OfflineLeadRecord): void {
-    this.turnTo(() => this.editOf(lead));
+    const stored = this.editOf(lead);
+    if (this.isHalfFilled(stored)) this.open();
+    else this.turnTo(() => stored);
   }
 
   /** Leaves the lead in hand, which is saved, for the next one. */

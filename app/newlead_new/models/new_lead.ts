@@ -94,7 +94,6 @@ export class NewLead implements FormOwner {
 
   /** Leaves nothing of one user to the next but the leads that the phone keeps. */
   reset(): void {
-    this.beingSaved.clear();
     this.isFromCallHistory = false;
     this.usersBefore++;
   }
