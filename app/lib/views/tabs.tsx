@@ -1,4 +1,5 @@
 import type { LucideIcon } from 'lucide-preact';
+import { useRef } from 'preact/hooks';
 import { classes } from './classes';
 
 export interface Tab<Id extends string> {
@@ -27,32 +28,44 @@ function moveFocus({ key, target }: KeyboardEvent): void {
   tabs.at((tabs.indexOf(target) + step) % tabs.length)?.focus();
 }
 
+/** The tabs that the user has been in. What others lack is no fault yet. */
+function useLeftTabs<Id extends string>(active: Id | undefined): ReadonlySet<Id> {
+  const left = useRef(new Set<Id>()).current;
+  const before = useRef(active);
+  if (before.current && before.current !== active) left.add(before.current);
+  before.current = active;
+  return left;
+}
+
 /** The views of one page, side by side under its bar. */
-export const Tabs = <Id extends string>({ tabs, active, onSelect }: Props<Id>) => (
-  <div class="tabs" role="tablist" onKeyDown={moveFocus}>
-    {tabs.map(({ id, label, count, icon: Icon, incomplete }) => (
-      <button
-        key={id}
-        type="button"
-        role="tab"
-        class={classes('tab', id === active && 'active')}
-        aria-selected={id === active}
-        onClick={() => onSelect(id)}
-      >
-        {Icon && <Icon />}
-        {label}
-        {count != null && (
-          <>
-            {' '}
-            <span class={classes('badge', id !== active && 'quiet')}>{count}</span>
-          </>
-        )}
-        {incomplete && (
-          <span class="tab-mark" role="img" aria-label="Not complete">
-            !
-          </span>
-        )}
-      </button>
-    ))}
-  </div>
-);
+export function Tabs<Id extends string>({ tabs, active, onSelect }: Props<Id>) {
+  const left = useLeftTabs(active);
+  return (
+    <div class="tabs" role="tablist" onKeyDown={moveFocus}>
+      {tabs.map(({ id, label, count, icon: Icon, incomplete }) => (
+        <button
+          key={id}
+          type="button"
+          role="tab"
+          class={classes('tab', id === active && 'active')}
+          aria-selected={id === active}
+          onClick={() => onSelect(id)}
+        >
+          {Icon && <Icon />}
+          {label}
+          {count != null && (
+            <>
+              {' '}
+              <span class={classes('badge', id !== active && 'quiet')}>{count}</span>
+            </>
+          )}
+          {incomplete && (
+            <span class={classes('tab-mark', !left.has(id) && 'quiet')} role="img" aria-label="Not complete">
+              !
+            </span>
+          )}
+        </button>
+      ))}
+    </div>
+  );
+}
