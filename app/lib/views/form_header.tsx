@@ -1,7 +1,7 @@
-import { type LucideIcon, Save } from 'lucide-preact';
+import type { LucideIcon } from 'lucide-preact';
 import { useMemo, useRef } from 'preact/hooks';
 import { BackIcon, Bar, BarTitle } from './bar';
-import { classes } from './classes';
+import { SaveButton } from './save_button';
 
 interface Props {
   title?: string | null;
@@ -17,7 +17,7 @@ interface Props {
 
 /** The title bar of a page that holds one form. A letter typed into the form draws nothing of it again. */
 export function FormHeader(props: Props) {
-  const { title, onSave, saveDisabled = false, saveIcon: Icon = Save, saveLabel = 'Save', goBack } = props;
+  const { title, onSave, saveDisabled = false, saveIcon, saveLabel, goBack } = props;
   const latest = useRef(props);
   latest.current = props;
   const hasSave = Boolean(onSave);
@@ -27,18 +27,15 @@ export function FormHeader(props: Props) {
       <Bar start={<BackIcon onClick={hasWayBack ? () => latest.current.goBack?.() : undefined} />}>
         <BarTitle>{title}</BarTitle>
         {hasSave && (
-          <button
-            type="button"
-            class={classes('bar-save', saveDisabled && 'disabled')}
-            aria-label={saveLabel}
+          <SaveButton
             disabled={saveDisabled}
-            onClick={() => latest.current.onSave?.()}
-          >
-            <Icon />
-          </button>
+            icon={saveIcon}
+            label={saveLabel}
+            onSave={() => latest.current.onSave?.()}
+          />
         )}
       </Bar>
     ),
-    [title, hasSave, saveDisabled, Icon, saveLabel, hasWayBack],
+    [title, hasSave, saveDisabled, saveIcon, saveLabel, hasWayBack],
   );
 }
