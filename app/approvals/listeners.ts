@@ -1,6 +1,5 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
-import { paginationListeners } from '../context/pagination_listeners';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { Approvals } from './models/approvals';
 
@@ -10,7 +9,7 @@ export function ApprovalsListeners(bus: EventBus, model: Approvals): void {
   bus.bind(approvals.list, () => model.list());
   bus.bind(approvals.search, (term) => model.search(term));
   bus.bind(approvals.filter, (id) => model.filter(id));
-  paginationListeners(bus, [[approvals.pagination.next, model]]);
+  bus.bind(approvals.pagination.next, () => model.moreRows());
   // The rows name the customers.
   bus.bind(events.models.customer_changed, () => model.dropRows(null));
   bus.bind(events.login.switch_user, () => model.reset());

@@ -9,7 +9,7 @@ export function CallHistoryListeners(bus: EventBus, model: CallHistory): void {
   bus.bind(callHistory.list, () => model.refresh({ isOpening: true }));
   bus.bind(callHistory.refresh, () => model.refresh({ isOpening: false }));
   bus.bind(callHistory.backgroundSync, () => model.backgroundSync());
-  bus.bind(callHistory.listMore, () => calls.fetchNext());
+  bus.bind(callHistory.listMore, () => calls.moreRows());
   bus.bind(callHistory.updateDateFilter, (date) => calls.updateDateFilter(date));
 
   bus.bind(callHistory.takeAction, (number, action) => numbers.takeAction(number, action));

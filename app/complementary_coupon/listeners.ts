@@ -8,7 +8,7 @@ const { complementary_coupon: coupons } = events;
 export function ComplementaryCouponListeners(bus: EventBus, model: ComplementaryCoupons): void {
   const { requestedCouponsList: list, couponAction: action } = model;
   bus.bind(coupons.list, () => list.fetch());
-  bus.bind(coupons.listMore, () => list.fetchNext());
+  bus.bind(coupons.listMore, () => list.moreRows());
   bus.bind(coupons.updateTab, (tab, isForReport) => list.updateTab(tab, isForReport));
   bus.bind(coupons.updateDateFilter, (date) => list.updateDateFilter(date));
   bus.bind(coupons.flushCache, () => list._flushCache());

@@ -23,7 +23,6 @@ import type { EventBus } from './bus';
 import { events } from './events';
 import { FeatureLoader } from './feature_loader';
 import { DefaultHandlers } from './listeners';
-import { paginationListeners } from './pagination_listeners';
 import { installRequestHook, installStatusHandlers } from './request_hook';
 
 /** Every model's state, from which the root view draws the page. Features that haven't started have none. */
@@ -90,11 +89,6 @@ export class Context {
     loginListeners(models.userLogin, bus, models);
     MasterListeners(models.masterStore, bus);
     DefaultHandlers(bus, models.masterStore);
-    paginationListeners(bus, [
-      [events.reminders.appointments.pagination.next, models.appointments],
-      [events.reminders.followups.pagination.next, models.followups],
-      [events.reminders.supports.pagination.next, models.supports],
-    ]);
     RemindersListeners(bus, models);
     ImpersonationListeners(models.impersonations, bus);
     AppointmentListListener(models.appointmentList, bus);

@@ -1,6 +1,5 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
-import { paginationListeners } from '../context/pagination_listeners';
 import { NextActionListeners } from '../lib/customers/next_action_listeners';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { Customers } from './models/customers';
@@ -10,7 +9,7 @@ const { customers } = events;
 export function CustomerModelListeners(model: Customers, bus: EventBus): void {
   bus.bind(customers.search, (term) => model.search(term));
   bus.bind(customers.refresh, () => model.list());
-  paginationListeners(bus, [[customers.pagination.next, model]]);
+  bus.bind(customers.pagination.next, () => model.moreRows());
   bus.bind(customers.clear, () => model.clear());
   bus.bind(customers.with_search_type, (searchType) => model.setSearchType(searchType));
   bus.bind(customers.with_search_filter_options, (filter, value) => model.setSearchFilters(filter, value));

@@ -8,7 +8,7 @@ export function CustomerHistoryListeners(bus: EventBus, model: CustomerHistory):
   const { support: tickets, activities, chat: chats } = model;
   bus.bind(support.updateCustomer, (customer) => tickets.updateCustomer(customer));
   bus.bind(support.supportFetch, () => tickets.fetch());
-  bus.bind(support.supportFetchMore, () => tickets.fetchNext());
+  bus.bind(support.supportFetchMore, () => tickets.moreRows());
   bus.bind(support.updateSelected, (ticket) =>
     activities.updateSelected(ticket, tickets.getState().expel.selectedCustomer?.cust_id),
   );
@@ -17,7 +17,7 @@ export function CustomerHistoryListeners(bus: EventBus, model: CustomerHistory):
 
   bus.bind(chat.updateCustomer, (customer) => chats.updateCustomer(customer));
   bus.bind(chat.chatFetch, () => chats.fetch());
-  bus.bind(chat.chatFetchMore, () => chats.fetchNext());
+  bus.bind(chat.chatFetchMore, () => chats.moreRows());
 
   bus.bind(events.login.switch_user, () => model.reset());
 }

@@ -1,6 +1,5 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
-import { paginationListeners } from '../context/pagination_listeners';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { Expenses } from './models/expenses';
 
@@ -9,7 +8,7 @@ const { expenses, login } = events;
 export function ExpensesListeners(bus: EventBus, model: Expenses): void {
   const { lists, claim, approval } = model;
   bus.bind(expenses.list, () => lists.list());
-  paginationListeners(bus, [[expenses.pagination.next, lists]]);
+  bus.bind(expenses.pagination.next, () => lists.moreRows());
   bus.bind(expenses.filter, (month, reload) => lists.updateFilter(month, reload));
   bus.bind(expenses.auditLog, () => lists.fetchAudit());
   bus.bind(expenses.fetchApprovals, () => lists.fetchApprovals());

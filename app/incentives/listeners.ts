@@ -15,7 +15,7 @@ export function IncentiveListeners(bus: EventBus, { dashboardData, list }: Incen
   bus.bind(incentives.fetchSlabInfo, () => dashboardData.fetchSlabInfo());
 
   bus.bind(incentives.list, () => list.fetch());
-  bus.bind(incentives.listMore, () => list.fetchNext());
+  bus.bind(incentives.listMore, () => list.moreRows());
   bus.bind(incentives.updateSearchTerm, (term) => list.search(term));
 
   bus.bind(login.switch_user, () => {

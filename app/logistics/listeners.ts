@@ -8,7 +8,7 @@ const { logistics } = events;
 export function LogisticsListeners(bus: EventBus, model: Logistics): void {
   const { list, action, ack } = model;
   bus.bind(logistics.list, () => list.fetch());
-  bus.bind(logistics.listMore, () => list.route('nextPage'));
+  bus.bind(logistics.listMore, () => list.moreRows());
   bus.bind(events.login.switch_user, () => model.reset());
 
   const { form } = action;

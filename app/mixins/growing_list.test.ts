@@ -51,7 +51,7 @@ test('a server can number its pages, tell their count in the headers, and bring 
   });
   const orders = new NumberedOrders(new EventBus());
   await orders.loadRows({ q: 'rack' });
-  await orders.route('nextPage');
+  await orders.moreRows();
   expect(asked.mock.calls.map(([address]) => String(address).replace(/.*\?/, ''))).toEqual([
     'q=rack&page=1&per_page=20',
     'q=rack&page=2&per_page=2',

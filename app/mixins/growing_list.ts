@@ -1,6 +1,5 @@
 import type { FeatureModel } from '../context/feature_model';
-import type { PagedList } from '../context/pagination_listeners';
-import { isDropped, type Outcome } from '../lib/outcome';
+import { failed, isDropped, type Outcome, SUPERSEDED } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
 import { isEmpty, recordsIn } from '../lib/values';
 import type { Constructor } from './deferrable';
@@ -38,14 +37,14 @@ interface Paged extends FeatureModel<{ expel: ListState }> {
 
 type KeyOfList<Base extends Constructor<Paged>> = keyof ReturnType<InstanceType<Base>['getState']>['expel'];
 
-export interface Growing extends PagedList {
+export interface Growing {
   /**
    * Puts the first page in place of the rows, which stay until it has arrived. Only those of another heading (a
    * card, a month, a drive) go at once, so that nothing stands under a heading that isn't its own.
    */
   loadRows(question: Query, heading?: string | number): Promise<Outcome<unknown[]>>;
-  /** Appends the next page. */
-  route(operation: 'nextPage'): Promise<Outcome<unknown[]>>;
+  /** Appends the next page, if there is one. */
+  moreRows(): Promise<Outcome<unknown>>;
   /** Drops the rows and every page on its way. Null marks a list that its view has to ask for. */
   dropRows(rows: [] | null): void;
 }
@@ -83,8 +82,9 @@ export function GrowingList<Base extends Constructor<Paged>>(
       return this.#take(this.firstPage(), () => []);
     }
 
-    route(operation: 'nextPage'): Promise<Outcome<unknown[]>> {
-      return this.#take(this[operation](), () => Reflect.get(this.getState().expel, list) ?? []);
+    async moreRows(): Promise<Outcome<unknown>> {
+      if (!this.isNextAvailable()) return failed(SUPERSEDED);
+      return this.#take(this.nextPage(), () => Reflect.get(this.getState().expel, list) ?? []);
     }
 
     dropRows(rows: [] | null): void {

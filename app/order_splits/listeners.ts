@@ -13,7 +13,7 @@ export function OrderSplitsListeners(bus: EventBus, model: OrderSplits): void {
   bus.bind(orderSplits.refresh, () => list.fetch());
   bus.bind(orderSplits.flushCache, () => list._flushCache());
   bus.bind(orderSplits.search, (term) => list.search(term));
-  bus.bind(orderSplits.listMore, () => list.route('nextPage'));
+  bus.bind(orderSplits.listMore, () => list.moreRows());
   bus.bind(events.login.switch_user, () => model.reset());
 
   FormListeners(bus, orderSplits, form);

@@ -9,7 +9,7 @@ const { quotations } = events;
 export function QuotationsListeners(bus: EventBus, model: Quotations): void {
   const { quotationList: list, quotationAction: action, convertToOrderAction } = model;
   bus.bind(quotations.list, () => list.fetch());
-  bus.bind(quotations.listMore, () => list.route('nextPage'));
+  bus.bind(quotations.listMore, () => list.moreRows());
   bus.bind(quotations.refresh, () => list.refresh());
   bus.bind(quotations.flushCache, () => list._flushCache());
   bus.bind(quotations.search, (term) => list.search(term));

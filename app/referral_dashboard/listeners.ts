@@ -19,7 +19,7 @@ export function ReferralDashboardListeners(bus: EventBus, { dashboardData, list 
     dashboardData.updateData(selection);
   });
   bus.bind(referralDashboard.list, () => list.fetch());
-  bus.bind(referralDashboard.listMore, () => list.fetchNext());
+  bus.bind(referralDashboard.listMore, () => list.moreRows());
   bus.bind(referralDashboard.updateSearchTerm, (term) => list.search(term));
 
   bus.bind(login.switch_user, () => {

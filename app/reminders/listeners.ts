@@ -57,6 +57,7 @@ export function RemindersListeners(bus: EventBus, models: ReminderModels): void 
 function TabListeners(bus: EventBus, tab: ReminderTab, tabs: readonly ReminderTab[]): void {
   const own = reminders[`${tab.type}s`];
   bus.bind(own.list, () => tab.list());
+  bus.bind(own.pagination.next, () => tab.moreRows());
   bus.bind(own.search, (term) => {
     for (const other of tabs) if (other !== tab) other.onSearchBroadcast(term);
     tab.search(term);

@@ -1,5 +1,4 @@
 import { events } from '../context/events';
-import { paginationListeners } from '../context/pagination_listeners';
 import { openBook } from '../customer_details/scenario';
 import type { ReminderRow, ReminderTabKey } from '../lib/customers/reminder_records';
 import { forgetUser } from '../mixins/deferrable';
@@ -23,11 +22,6 @@ export function openReminders() {
   };
   const counts = new ReminderCounts(bus);
   RemindersListeners(bus, { ...tabs, reminderCountsByGroup: counts });
-  paginationListeners(bus, [
-    [reminders.appointments.pagination.next, tabs.appointments],
-    [reminders.followups.pagination.next, tabs.followups],
-    [reminders.supports.pagination.next, tabs.supports],
-  ]);
 
   const list = (tab: ReminderTabKey) => tabs[tab].getState().expel;
   return {

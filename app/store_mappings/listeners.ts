@@ -8,7 +8,7 @@ const { storeMappings } = events;
 export function StoreMappingListeners(bus: EventBus, model: StoreMappings): void {
   const { list, action } = model;
   bus.bind(storeMappings.list, () => list.fetch());
-  bus.bind(storeMappings.listMore, () => list.route('nextPage'));
+  bus.bind(storeMappings.listMore, () => list.moreRows());
   bus.bind(storeMappings.flushCache, () => list._flushCache());
   bus.bind(storeMappings.refresh, () => list.refresh());
   bus.bind(events.login.switch_user, () => model.reset());

@@ -8,7 +8,7 @@ const { ticketEntry: tickets } = events;
 export function TicketEntryListeners(bus: EventBus, model: TicketEntry): void {
   const { list, selected, action } = model;
   bus.bind(tickets.list, () => list.fetch());
-  bus.bind(tickets.listMore, () => list.fetchNext());
+  bus.bind(tickets.listMore, () => list.moreRows());
   bus.bind(tickets.flushCache, () => list._flushCache());
   bus.bind(tickets.updateSelected, (ticket) => selected.updateSelected(ticket));
   bus.bind(tickets.ticketDetail, (ticketId) => {

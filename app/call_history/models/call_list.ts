@@ -50,10 +50,6 @@ export class CallList extends GrowingList(Paginatable(Requests), 'calls') {
     await this.loadRows({ date }, date);
   }
 
-  fetchNext(): Promise<unknown> {
-    return this.route('nextPage');
-  }
-
   updateDateFilter(date: string): Promise<void> {
     this.update(({ digest }) => {
       digest.date = date;

@@ -54,9 +54,9 @@ export class CouponList extends GrowingTabs(Requests, { tabs: TABS, parameter: '
     if (answer.ok) this.selectTab(this.tabAfterLoad());
   }
 
-  fetchNext(): Promise<Outcome<unknown>> {
+  override moreRows(): Promise<Outcome<unknown>> {
     this.selectTab(tabInView(this.state.expel));
-    return this.moreRows();
+    return super.moreRows();
   }
 
   updateTab(tab: CouponPurpose | null, isForReport: boolean): void {

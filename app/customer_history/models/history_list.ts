@@ -40,10 +40,6 @@ export function HistoryList<Row extends object>(options?: { key: string }) {
       if (cust_id) await this.loadRows({ cust_id, ...this.kind });
     }
 
-    fetchNext(): Promise<unknown> {
-      return this.route('nextPage');
-    }
-
     /** Leaves nothing of one user to the next. */
     reset(): void {
       this.dropAnswers();

@@ -1,6 +1,5 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import { paginationListeners } from '../../context/pagination_listeners';
 import type { Employee } from '../../lib/forms/passengers/passengers';
 import { FormListeners } from '../../lib/state_machine/form_listeners';
 import type { Bookings } from './models/bookings';
@@ -11,7 +10,7 @@ export function BookingsListeners(bus: EventBus, { cards, items, detail, action 
   bus.bind(bookings.cards, () => cards.getBookings());
   bus.bind(bookings.selectedCard, (card) => items.updateSelectedCard(card));
   bus.bind(bookings.list, () => items.fetch());
-  paginationListeners(bus, [[bookings.listMore, items]]);
+  bus.bind(bookings.listMore, () => items.moreRows());
   bus.bind(bookings.getDetails, (requestId) => detail.getDetails(requestId));
 
   const { form } = action;

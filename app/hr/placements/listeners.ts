@@ -1,6 +1,5 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import { paginationListeners } from '../../context/pagination_listeners';
 import { FormListeners } from '../../lib/state_machine/form_listeners';
 import type { Placements } from './models/placements';
 
@@ -15,7 +14,7 @@ export function PlacementsListeners(bus: EventBus, model: Placements): void {
   bus.bind(placements.updateSelected, (status) => candidates.updateSelected(status));
   bus.bind(placements.updateSearchTerm, (term) => candidates.updateSearchTerm(term));
   bus.bind(placements.list, () => model.fetchCandidates());
-  paginationListeners(bus, [[placements.listMore, candidates]]);
+  bus.bind(placements.listMore, () => candidates.moreRows());
 
   bus.bind(placements.initTakeAction, (purpose, candidate) => model.assess(purpose, candidate));
   bus.bind(placements.takeAction, () => assessment.takeAction());

@@ -56,10 +56,6 @@ export class IncentiveCustomersList extends SearchedList(Rows, fromThreeLetters)
     await this.loadRows(question, JSON.stringify(question));
   }
 
-  fetchNext(): Promise<unknown> {
-    return this.route('nextPage');
-  }
-
   /** Leaves nothing of one user to the next. */
   override reset(): void {
     super.reset();

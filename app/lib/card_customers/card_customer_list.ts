@@ -51,10 +51,6 @@ export function CardCustomerList<Card extends object>({ cache, cardIn = 'data' }
       await this.loadRows(question, JSON.stringify(question));
     }
 
-    fetchNext(): Promise<unknown> {
-      return this.route('nextPage');
-    }
-
     show(customer: CardCustomer): Promise<void> {
       this.update(({ expel }) => {
         expel.selectedCustomer = castDraft(customer);

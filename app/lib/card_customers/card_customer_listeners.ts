@@ -11,7 +11,7 @@ export function CardCustomerListeners<Card extends object>(
 ): void {
   bus.bind(own.updateData, (card) => list.updateData(card));
   bus.bind(own.list, () => list.fetch());
-  bus.bind(own.listMore, () => list.fetchNext());
+  bus.bind(own.listMore, () => list.moreRows());
   bus.bind(own.flushCache, () => list._flushCache());
   bus.bind(own.detail, (customer) => list.show(customer));
   // Each "See More" brings as many, whatever its group holds.

@@ -50,10 +50,6 @@ export class ReferralCustomersList extends SearchedList(Rows, fromThreeLetters) 
     await this.loadRows(question, JSON.stringify(question));
   }
 
-  fetchNext(): Promise<unknown> {
-    return this.route('nextPage');
-  }
-
   /** Leaves nothing of one user to the next. */
   override reset(): void {
     super.reset();

@@ -74,7 +74,7 @@ test('a list counted from 1 asks for its pages up to the last, and again for one
   const first = tasks.loadRows({ importance: 2 });
   expect(tasks.getState().expel).toMatchObject({ pageLoading: true });
   await first;
-  while (tasks.isNextAvailable()) await tasks.route('nextPage');
+  while (tasks.isNextAvailable()) await tasks.moreRows();
 
   expect(asked()).toEqual([
     '/tasks?importance=2',

@@ -28,10 +28,6 @@ export class TicketsList extends GrowingList(Paginatable(Requests), 'tickets') {
     return this.loadRows({});
   }
 
-  fetchNext(): Promise<unknown> {
-    return this.route('nextPage');
-  }
-
   /** Leaves nothing of one user to the next. */
   reset(): void {
     this.dropAnswers();
