@@ -1,10 +1,11 @@
 import { events } from '../../context/events';
 import type { VideoStatus } from '../../context/events/videos';
 import { FeatureModel } from '../../context/feature_model';
+import { type Id, isSameId } from '../../lib/forms/choices';
 import { errorText, isDropped } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { Deferrable, presentUser } from '../../mixins/deferrable';
-import { type Id, isSameId, readVideo, type VideoComment, type VideoRecord } from './video_record';
+import { readVideo, type VideoComment, type VideoRecord } from './video_record';
 
 export interface VideoState {
   /** The video that was opened last. Null before any was. */
@@ -38,7 +39,7 @@ export class Video extends Requests {
   async prepareVideo(id: Id): Promise<void> {
     this.dropAnswers();
     const { comment, commenting } = this.state;
-    const isSame = this.state.id !== null && isSameId(id, this.state.id);
+    const isSame = isSameId(id, this.state.id);
     this.replace({ ...NO_VIDEO, ...(isSame && { comment, commenting }), id, loading: true });
     const answer = await this.get<Partial<VideoRecord> | null>({ id });
     if (isDropped(answer)) return;
@@ -78,7 +79,7 @@ export class Video extends Requests {
       this.bus.trigger(events.ui.alert, text, 'Error');
     }
     // Another video may be open by now, with a comment of its own.
-    if (this.state.id === null || !isSameId(this.state.id, model.video_id)) return;
+    if (!isSameId(this.state.id, model.video_id)) return;
     this.update((state) => {
       state.commenting = false;
       if (!answer.ok) return;

@@ -1,7 +1,5 @@
+import type { Id } from '../../lib/forms/choices';
 import { recordsIn } from '../../lib/values';
-
-/** Some servers send their ids as numbers. */
-export type Id = string | number;
 
 export interface VideoTag {
   readonly id: Id;
@@ -37,8 +35,6 @@ export interface VideoRecord extends ListedVideo {
   readonly viewed_count: number;
   readonly comments: readonly VideoComment[];
 }
-
-export const isSameId = (one: Id, other: Id): boolean => String(one) === String(other);
 
 /** The video in an answer, if there is one. */
 export function readVideo(answer: Partial<VideoRecord> | null): VideoRecord | null {

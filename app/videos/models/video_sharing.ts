@@ -1,10 +1,10 @@
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
+import type { Id } from '../../lib/forms/choices';
 import { errorText, UPDATE_REQUIRED } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { textOf } from '../../lib/state_machine/accepted_form';
 import { presentUser } from '../../mixins/deferrable';
-import type { Id } from './video_record';
 
 export interface VideoSharingState {
   /** The menu of the ways to share is open. */

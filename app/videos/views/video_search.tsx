@@ -4,11 +4,11 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ChosenTag } from '../../context/events/videos';
 import { useCloseOnBack } from '../../lib/back_button';
+import { isSameId } from '../../lib/forms/choices';
 import { recordsIn } from '../../lib/values';
 import { classes } from '../../lib/views/classes';
 import { useFocusBack } from '../../lib/views/focus_back';
 import type { MasterRecord } from '../../master/master_lists';
-import { isSameId } from '../models/video_record';
 
 const { updateTags, toggleTagSearch } = events.videos;
 const close = () => BUS.trigger(toggleTagSearch);
