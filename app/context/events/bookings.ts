@@ -1,19 +1,19 @@
 import type { OptionsCallback, SelectOption } from '../../lib/state_machine/types';
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { FieldEdit, OptionsRequest, SummaryCard } from './arguments';
 
 export const bookings = {
   list: event('app::hr::bookings::list'),
   listMore: event('app::hr::bookings::listMore'),
   addNew: event<[purpose: string, requestId?: string]>('app::hr::bookings::addNew'),
-  initTakeAction: event('app::hr::bookings::initTakeAction'),
+  initTakeAction: silent('app::hr::bookings::initTakeAction'),
   autoSave: event<FieldEdit>('app::hr::bookings::autoSave'),
   takeAction: event('app::hr::bookings::takeAction'),
-  flushCache: event('app::hr::bookings::flushCache'),
+  flushCache: silent('app::hr::bookings::flushCache'),
   cards: event('app::hr::bookings::cards'),
   selectedCard: event<[card: SummaryCard]>('app::hr::bookings::selectedCard'),
   getDetails: event<[requestId: string]>('app::hr::bookings::getDetails'),
-  toggleOptions: event('app::hr::bookings::toggleOptions'),
+  toggleOptions: silent('app::hr::bookings::toggleOptions'),
   addPassengers: event('app::hr::bookings::addPassengers'),
   updatePassengers: event<[lineIndex: number, attribute: string, value: unknown]>(
     'app::hr::bookings::updatePassengers',

@@ -1,4 +1,4 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { OptionsRequest } from './arguments';
 
 /** The inputs of the dialogs that tie a phone number to a customer. */
@@ -53,12 +53,12 @@ export const callHistory = {
   list: event('app::callHistory::list'),
   listMore: event('app::callHistory::listMore'),
   refresh: event('app::callHistory::refresh'),
-  setDropdownOpen: event<[rowIndex?: number | null]>('app::callHistory::setDropdownOpen'),
-  toggleHeaderDropdown: event('app::callHistory::toggleHeaderDropdown'),
-  toggleSettings: event('app::callHistory::toggleSettings'),
-  loadSimInfos: event('app::callHistory::loadSimInfos'),
-  addPreferredSim: event('app::callHistory::addPreferredSim'),
-  removePreferredSim: event('app::callHistory::removePreferredSim'),
+  setDropdownOpen: silent('app::callHistory::setDropdownOpen'),
+  toggleHeaderDropdown: silent('app::callHistory::toggleHeaderDropdown'),
+  toggleSettings: silent('app::callHistory::toggleSettings'),
+  loadSimInfos: silent('app::callHistory::loadSimInfos'),
+  addPreferredSim: silent('app::callHistory::addPreferredSim'),
+  removePreferredSim: silent('app::callHistory::removePreferredSim'),
   takeAction: event<[phoneNumber: string, action: NumberAction]>('app::callHistory::takeAction'),
   resetContactInfo: event('app::callHistory::resetContactInfo'),
   updateContact: event('app::callHistory::updateContact'),

@@ -1,4 +1,4 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { FieldEdit, OptionsRequest } from './arguments';
 
 /** What a coupon is opened for: the user asks for one, or decides on what somebody else has asked for. */
@@ -16,7 +16,7 @@ export const complementary_coupon = {
   updateTab: event<[tab: CouponPurpose | null, isForReport: boolean]>('app""complementary_coupon::updateTab'),
   listMore: event('app::complementary_coupon::listMore'),
   flushCache: event('app::complementary_coupon::flushCache'),
-  refresh: event('app::complementary_coupon::refresh'),
+  refresh: silent('app::complementary_coupon::refresh'),
   asyncParams: event<OptionsRequest>('app::complementary_coupon::asyncParams'),
   updateDateFilter: event<[date: string]>('app::complementary_coupon::updateDateFilter'),
 } as const;

@@ -1,5 +1,5 @@
 import type { DetailValue } from '../../lib/customers/detail_groups';
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { SupportTicket } from './ticket_entry';
 
 /** Whose history is shown. In practice the opener's own record, such as a call. */
@@ -30,6 +30,6 @@ export const customer_history = {
     updateCustomer: event<[customer: CustomerInQuestion]>('app::customer_history::chat::updateCustomer'),
     chatFetch: event('app::customer_history::chat::chatFetch'),
     chatFetchMore: event('app::customer_history::chat::chatFetchMore'),
-    updateSelected: event('app::customer_history::chat::updateSelected'),
+    updateSelected: silent('app::customer_history::chat::updateSelected'),
   },
 } as const;

@@ -1,6 +1,6 @@
 import type { DetailContact } from '../../lib/customers/detail_groups';
-import { event } from '../event';
-import type { DateWindow, DetailPage, FieldEdit, OptionsRequest } from './arguments';
+import { event, silent } from '../event';
+import type { DateWindow, FieldEdit, OptionsRequest } from './arguments';
 
 /** Retail, and food and beverage. */
 export type DealerTab = 'tessu' | 'palvane';
@@ -35,7 +35,7 @@ export interface DealerCustomer {
 export const dealers = {
   cards: event('app::dealers::cards'),
   setLoading: event<[loading: boolean]>('app::dealers::setLoading'),
-  toggleOptions: event('app::dealers::toggleOptions'),
+  toggleOptions: silent('app::dealers::toggleOptions'),
   flushCache: event('app::dealers::flushCache'),
   list: event<[isRefresh?: boolean]>('app::dealers::list'),
   listMore: event('app::dealers::listMore'),
@@ -44,9 +44,9 @@ export const dealers = {
   autoSave: event<FieldEdit>('app::dealers::autoSave'),
   takeAction: event('app::dealers::takeAction'),
   updateData: event<[card: DealerCard]>('app::dealers::updateData'),
-  detail: event('app::dealers::detail'),
-  setDropdownOpen: event<[rowId?: string]>('app""dealers::setDropdownOpen'),
-  customer_details: event<DetailPage>('app::dealers::customer_details(cust_id|key|offset)'),
+  detail: silent('app::dealers::detail'),
+  setDropdownOpen: silent('app""dealers::setDropdownOpen'),
+  customer_details: silent('app::dealers::customer_details(cust_id|key|offset)'),
   updateTab: event<[tab: DealerTab]>('app::dealers::updateTab'),
   filter: event<[days: DateWindow]>('app::dealers::filter'),
   asyncParams: event<OptionsRequest>('app::dealers::asyncParams'),

@@ -1,4 +1,4 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 
 /** What the page offers: a list, a picture, a web page or, under the id "1", the update of a GSTIN. */
 export interface GstCard {
@@ -16,15 +16,15 @@ export type GstInput = 'outlet' | 'radio' | 'gstin_no' | 'business_name' | 'cont
 
 export const gst = {
   outlets: event('app::gst::outlets'),
-  updateGSTIN: event('app::gst::updateGSTIN'),
+  updateGSTIN: silent('app::gst::updateGSTIN'),
   submitGSTIN: event('app::gst::submitGSTIN'),
-  updateEditMode: event('app::gst::updateEditMode'),
+  updateEditMode: silent('app::gst::updateEditMode'),
   cards: event('app::gst::cards'),
   updateSelectedCard: event<[card: GstCard]>('app::gst::updateSelectedCard'),
   detailedPage: event('app::gst::detailedPage'),
   modelSave: event<[input: GstInput, value: string]>('app::gst::modelSave'),
   sendOtp: event('app::gst::sendOtp'),
-  getGSTVideos: event('app::gst::getGSTVideos'),
-  selectedVideoGroup: event('app::gst::selectedVideoGroup'),
-  setLoading: event<[loading: boolean]>('app::gst::setLoading'),
+  getGSTVideos: silent('app::gst::getGSTVideos'),
+  selectedVideoGroup: silent('app::gst::selectedVideoGroup'),
+  setLoading: silent('app::gst::setLoading'),
 } as const;

@@ -1,6 +1,6 @@
-import { event } from '../event';
+import { silent } from '../event';
 
 export const hub_lane = {
-  authenticate: event('app::hub_lane::authenticate'),
-  re_authenticate: event('app::hub_lane::re_authenticate'),
+  authenticate: silent('app::hub_lane::authenticate'),
+  re_authenticate: silent('app::hub_lane::re_authenticate'),
 } as const;

@@ -1,7 +1,7 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 
 export const loadingMessage = {
-  set: event<[text: string]>('app::loadingMessage::set(text)'),
-  clear: event('app::loadingMessage::clear'),
+  set: silent('app::loadingMessage::set(text)'),
+  clear: silent('app::loadingMessage::clear'),
   clearTimeout: event('app::loadingMessage::clearTimeout'),
 } as const;

@@ -1,4 +1,4 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 
 /** What the server answers when a partner has registered, which signs the partner in. Any field may be missing. */
 export interface PartnerRegistration {
@@ -16,7 +16,7 @@ export const login = {
   autoSave: event<[input: 'user' | 'password' | 'otp', value: string]>('app::login::autoSave'),
   logout: event('app::logout'),
   clearData: event('app::clearData'),
-  reset: event('app::login_reset'),
+  reset: silent('app::login_reset'),
   impersonate: event<[employeeId: string]>('app::impersonate(user)'),
   switch_user: event('app::switch_user_done'),
   impersonations: event<[searchText: string]>('app::getImpersonations(searchText|callback)'),
@@ -24,7 +24,7 @@ export const login = {
   generateOTP: event('app::login::generateOTP'),
   autoLogin: event('app::login::autoLogin'),
   reloadMasters: event('app::login::reloadMasters'),
-  register: event('app::login::register'),
+  register: silent('app::login::register'),
   postLogin: event<[registration: PartnerRegistration]>('app::login::postLogin'),
   updatePasswordHidden: event<[hidden: boolean]>('app::login::updatePasswordHidden'),
   forgotPassword: event('app::login::forgotPassword'),

@@ -1,4 +1,4 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { FieldEdit, OptionsRequest } from './arguments';
 
 /** Material that was asked for, and what became of it. */
@@ -34,8 +34,8 @@ export const logistics = {
   delete: event<[lineIndex: number]>('app::logistics::delete(index)'),
   list: event('app::logistics::list'),
   listMore: event('app::logistics::listMore'),
-  flushCache: event('app::logistics::flushCache'),
-  refresh: event('app::logistics::refresh'),
+  flushCache: silent('app::logistics::flushCache'),
+  refresh: silent('app::logistics::refresh'),
   logisticsAck: {
     initTakeAction: event<[request: LogisticRequest]>('app::logistics::logisticsAck::initTakeAction'),
     autoSave: event<FieldEdit>('app::logistics::logisticsAck::autoSave'),

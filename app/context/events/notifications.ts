@@ -1,7 +1,7 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 
 export const notifications = {
-  add: event('app::notifications::add'),
+  add: silent('app::notifications::add'),
   toggleReadStatus: event<[notificationId: number]>('app::notifications::toggleReadStatus'),
   load: event<[showFirst?: boolean]>('app::notifications::load'),
   loadMore: event('app::notifications::loadMore'),

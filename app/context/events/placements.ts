@@ -1,4 +1,4 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { FieldEdit, OptionsRequest } from './arguments';
 
 /** How many candidates of a drive stand at one point. */
@@ -25,6 +25,7 @@ export const placements = {
   saveModel: event<[select: 'clg' | 'drive', id: string]>('app::hr::placements::saveModel'),
   updateSelected: event<[status: CandidateStatus]>('app::hr::placements::updateSelected'),
   updateSearchTerm: event<[term: string]>('app::hr::placements::updateSearchTerm'),
+  toggleSearch: silent('app::hr::placements::toggleSearch'),
   initTakeAction: event<[purpose: string, candidate: Candidate]>('app::hr::placements::initTakeAction'),
   autoSave: event<FieldEdit>('app::hr::placements::autoSave'),
   takeAction: event('app::hr::placements::takeAction'),

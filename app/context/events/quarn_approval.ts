@@ -1,16 +1,15 @@
-import { event } from '../event';
-import type { FieldEdit, OptionsRequest } from './arguments';
+import { silent } from '../event';
 
 export const quarn_approval = {
-  initTakeAction: event('app::quarn_approval::initTakeAction'),
-  autoSave: event<FieldEdit>('app::quarn_approval::autoSave'),
-  takeAction: event('app::quarn_approval::takeAction'),
-  list: event('app::quarn_approval::list'),
-  updateTab: event('app""quarn_approval::updateTab'),
-  listMore: event('app::quarn_approval::listMore'),
-  flushCache: event('app::quarn_approval::flushCache'),
-  refresh: event('app::quarn_approval::refresh'),
-  asyncParams: event<OptionsRequest>('app::quarn_approval::asyncParams'),
-  filter: event('app::quarn_approval::filter(filter)'),
-  updateDateFilter: event('app::quarn_approval::updateDateFilter'),
+  initTakeAction: silent('app::quarn_approval::initTakeAction'),
+  autoSave: silent('app::quarn_approval::autoSave'),
+  takeAction: silent('app::quarn_approval::takeAction'),
+  list: silent('app::quarn_approval::list'),
+  updateTab: silent('app""quarn_approval::updateTab'),
+  listMore: silent('app::quarn_approval::listMore'),
+  flushCache: silent('app::quarn_approval::flushCache'),
+  refresh: silent('app::quarn_approval::refresh'),
+  asyncParams: silent('app::quarn_approval::asyncParams'),
+  filter: silent('app::quarn_approval::filter(filter)'),
+  updateDateFilter: silent('app::quarn_approval::updateDateFilter'),
 } as const;

@@ -1,5 +1,5 @@
 import type { OrderLineKey } from '../../lib/forms/quotations/order_records';
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { CustomerSummary, FieldEdit, OptionsRequest } from './arguments';
 
 /** What a quotation is opened for. Any other word opens a new one. */
@@ -21,7 +21,7 @@ export const quotations = {
       'app::quotations::putOrder',
     ),
   deleteOrder: event<[orderType: string, lineIndex: number]>('app::quotations::deleteOrder'),
-  refreshOrders: event('app::quotations::refreshOrders'),
+  refreshOrders: silent('app::quotations::refreshOrders'),
   takeAction: event<Submission>('app::quotations::takeAction'),
   list: event('app::quotations::list'),
   listMore: event('app::quotations::listMore'),

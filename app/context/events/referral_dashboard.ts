@@ -1,4 +1,4 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { MonthOfYear } from './arguments';
 
 /** Whose customers the referral list shows: those of an entry of a partner's leads, or of a month's commission. */
@@ -33,7 +33,7 @@ export const referralDashboard = {
   updateChartData: event<[selection: ReferralListSelection]>('app::referralDashboard::updateChartData'),
   list: event('app::referralDashboard::list'),
   listMore: event('app::referralDashboard::listMore'),
-  setDropdownOpen: event<[rowId?: string]>('app::referralDashboard::setDropdownOpen'),
+  setDropdownOpen: silent('app::referralDashboard::setDropdownOpen'),
   updateFilter: event<[measureId: string]>('app::referralDashboard::updateFilter'),
   updateSearchTerm: event<[term: string]>('app::referralDashboard::updateSearchTerm'),
   updateDateFilter: event<[month: MonthOfYear]>('app::referralDashboard::updateDateFilter'),

@@ -1,9 +1,9 @@
 import type { PagePurpose, Reminder } from '../../lib/customers/reminder_records';
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { DetailPage, FieldEdit, OptionsRequest, OutstandingOrder } from './arguments';
 
 export const reminders = {
-  counts: event('app::reminders::counts(none)'),
+  counts: silent('app::reminders::counts(none)'),
   updateCounts: event<[location: string | null, date?: string | null, leadStatus?: string | null]>(
     'app::reminders::counts(input)',
   ),
@@ -20,7 +20,7 @@ export const reminders = {
     detail: event<[id: string, reminder: Reminder]>(
       'app::reminders::appointments::detail(appointmentId|item)',
     ),
-    loadDetail: event('app::reminders::appointments::loadDetail'),
+    loadDetail: silent('app::reminders::appointments::loadDetail'),
     list: event('app::reminders::appointments::list(none)'),
     search: event<[term: string]>('app::reminders::appointments::search(term)'),
     init_take_action: event<[id: string]>('app::reminders::appointments::initTakeAction(appointmentId)'),
@@ -44,7 +44,7 @@ export const reminders = {
   followups: {
     customer_details: event<DetailPage>('app::reminders::followups::customer_details(cust_id|key|offset)'),
     detail: event<[id: string, reminder: Reminder]>('app::reminders::followups::detail(followupid|item)'),
-    loadDetail: event('app::reminders::followups::loadDetail'),
+    loadDetail: silent('app::reminders::followups::loadDetail'),
     list: event('app::reminders::followups::list(none)'),
     search: event<[term: string]>('app::reminders::followups::search(term)'),
     init_take_action: event<[id: string]>('app::reminders::followups::initTakeAction(appointmentId)'),
@@ -66,7 +66,7 @@ export const reminders = {
   supports: {
     customer_details: event<DetailPage>('app::reminders::supports::customer_details(cust_id|key|offset)'),
     detail: event<[id: string, reminder: Reminder]>('app::reminders::supports::detail(supportId|item)'),
-    loadDetail: event('app::reminders::supports::loadDetail'),
+    loadDetail: silent('app::reminders::supports::loadDetail'),
     list: event('app::reminders::supports::list(none)'),
     search: event<[term: string]>('app::reminders::supports::search(term)'),
     init_take_action: event<[id: string]>('app::reminders::supports::initTakeAction(supportId)'),

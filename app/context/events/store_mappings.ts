@@ -1,5 +1,5 @@
 import type { DetailContact } from '../../lib/customers/detail_groups';
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { FieldEdit, OptionsRequest } from './arguments';
 
 /** An order that isn't mapped to its stores yet. */
@@ -19,7 +19,7 @@ export interface StoreMappingItem {
 export const storeMappings = {
   list: event('app::storeMappings::list'),
   listMore: event('app::storeMappings::listMore'),
-  setDropdownOpen: event<[rowId?: string | null]>('app::storeMappings::setDropdownOpen'),
+  setDropdownOpen: silent('app::storeMappings::setDropdownOpen'),
   initTakeAction: event<[item: StoreMappingItem]>('app::storeMappings::initTakeAction'),
   takeAction: event('app::storeMappings::takeAction'),
   autoSave: event<FieldEdit>('app::storeMappings::autoSave'),

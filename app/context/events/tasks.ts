@@ -1,4 +1,4 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { FieldEdit, OptionsRequest } from './arguments';
 
 /** The id of a task, a user or a master. The server's are numbers; one that comes from a route may be a text. */
@@ -26,7 +26,7 @@ export interface UserOption {
 
 export const tasks = {
   create: event<[origin: { context: object; reason: string }]>('app::tasks::create'),
-  initialState: event('app::tasks::initialState(none)'),
+  initialState: silent('app::tasks::initialState(none)'),
   initNew: event('app::tasks::initTakeAction(none)'),
   autoSave: event<FieldEdit>('app::tasks::autoSave::takeAction(element|value)'),
   takeAction: event('app::tasks::take_action(none)'),
@@ -44,7 +44,7 @@ export const tasks = {
   loadMore: event<[offset?: number]>('app::tasks::loadMore'),
   loadMoreSearch: event('app::tasks::loadMoreSearch'),
   loadMoreDashboardResults: event('app::tasks::loadMoreDashboardResults'),
-  fetchEmployees: event('app::tasks::master::fetchEmployees'),
+  fetchEmployees: silent('app::tasks::master::fetchEmployees'),
   userReports: {
     fetchEmployees: event<[text: string]>('app::tasks::userReports::fetchEmployees'),
     onEmployeeSelect: event<[employee: UserOption | null]>('app::tasks::userReports::onEmployeeSelect'),
@@ -56,7 +56,7 @@ export const tasks = {
     fetchNext: event('app::tasks::customTaskList::fetchNext'),
   },
   taskUpdate: {
-    possibleStatus: event('app::tasks::taskUpdate::possibleStatus'),
+    possibleStatus: silent('app::tasks::taskUpdate::possibleStatus'),
     changeStatus: event<[statusId: number]>('app::tasks::taskUpdate::changeStatus'),
     changeStartTime: event<[time: string | null]>('app::tasks::taskUpdate::changeStartTime'),
     updateStar: event<[stars: number]>('app::tasks::taskUpdate::updateStar'),
@@ -67,7 +67,7 @@ export const tasks = {
     enableRating: event('app::tasks::taskUpdate::enableRating'),
     snackBar: event<[visible: boolean, message: string]>('app::tasks::master::assign::snackBar'),
     reset: event('app::tasks::taskUpdate::reset'),
-    statusUpdated: event('app::tasks::taskUpdate::statusUpdated'),
+    statusUpdated: silent('app::tasks::taskUpdate::statusUpdated'),
   },
   userAssigned: {
     initialize: event<[userId: RecordId]>('app::tasks::userAssigned::initialize'),
@@ -81,32 +81,32 @@ export const tasks = {
     switchTab: event<[tab: MasterType]>('app::tasks::master::switchTab'),
     nextPage: event('app::tasks::master::nextPage'),
     updateFilter: event<[filter: { name: string }]>('app::tasks::master::updateFilter'),
-    updateAssign: event('app::tasks::master::updateAssign'),
+    updateAssign: silent('app::tasks::master::updateAssign'),
     assign: event<[type: MasterType, id: RecordId]>('app::tasks::master::assign'),
     category: {
       fetch: event<[id: RecordId]>('app::tasks::master::category::fetch'),
-      clearCache: event('app::tasks::master::category::clearCache'),
+      clearCache: silent('app::tasks::master::category::clearCache'),
       updateFilter: event<[filter: { name: string }]>('app::tasks::master::category::updateFilter'),
     },
     group: {
       fetch: event<[id: RecordId]>('app::tasks::master::group::fetch'),
-      clearCache: event('app::tasks::master::group::clearCache'),
+      clearCache: silent('app::tasks::master::group::clearCache'),
       updateFilter: event<[filter: { name: string }]>('app::tasks::master::group::updateFilter'),
     },
     taskTemplate: {
       fetch: event<[id: RecordId]>('app::tasks::master::taskTemplate::fetch'),
-      clearCache: event('app::tasks::master::taskTemplate::clearCache'),
+      clearCache: silent('app::tasks::master::taskTemplate::clearCache'),
       updateFilter: event<[filter: { name: string }]>('app::tasks::master::taskTemplate::updateFilter'),
     },
   },
   pipeline: {
-    searchName: event<[name: string]>('app::tasks::pipeline::searchName'),
-    switchTab: event('app::tasks::pipeline::switchTab'),
+    searchName: silent('app::tasks::pipeline::searchName'),
+    switchTab: silent('app::tasks::pipeline::switchTab'),
     fetch: event('app::tasks::pipeline::fetch'),
     viewTask: event<[taskId: RecordId]>('app::tasks::pipeline::viewTask'),
     setFilter: event<[filter: TaskFilter]>('app::tasks::pipeline::setFilter'),
     resetFilter: event('app::tasks::pipeline::resetFilter'),
-    nextPage: event('app::tasks::pipeline::nextPage'),
+    nextPage: silent('app::tasks::pipeline::nextPage'),
   },
   assign: {
     assignTask: event('app::tasks::master::assign::assignTask'),
@@ -121,7 +121,7 @@ export const tasks = {
     assignType: event<[type: 'individual' | 'group']>('app::tasks::master::assign::assignType'),
     type: event<[type: MasterType]>('app::tasks::master::assign::type'),
     updateFilter: event<[text: string]>('app::tasks::master::assign::updateFilter'),
-    userFilter: event('app::tasks::master::assign::userFilter'),
+    userFilter: silent('app::tasks::master::assign::userFilter'),
     snackBar: event<[visible: boolean, message: string]>('app::tasks::master::assign::snackBar'),
     toggleReassign: event('app::tasks::master::assign::toggleReassign'),
     toggleExcludeLowerLevel: event<[buttonId: string]>('app::tasks::master::assign::toggleExcludeLowerLevel'),
@@ -137,10 +137,9 @@ export const tasks = {
     asyncParams: event<OptionsRequest>('app::tasks::replyTo::asyncParams'),
   },
   search: {
-    init: event('app::tasks::search::init'),
+    init: silent('app::tasks::search::init'),
     save: event('app::tasks::search::save'),
     autoSave: event<FieldEdit>('app::tasks::search::autoSave'),
-    asyncParams: event<OptionsRequest>('app::tasks::search::asyncParams'),
   },
   scroll: event<[offset: number]>('app::tasks::scroll'),
   tabSwitch: event<[tab: string]>('app::tasks::tabSwitch'),

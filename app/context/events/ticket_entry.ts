@@ -1,4 +1,4 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { FieldEdit, OptionsRequest } from './arguments';
 
 /** A complaint of a customer. */
@@ -35,7 +35,7 @@ export const ticketEntry = {
   listMore: event('app::ticketEntry::listMore'),
   updateSelected: event<[ticket: SupportTicket]>('app::ticketEntry::updateSelected'),
   flushCache: event('app::ticketEntry::flushCache'),
-  toggleOptions: event('app::ticketEntry::toggleOptions'),
+  toggleOptions: silent('app::ticketEntry::toggleOptions'),
   reOpen: event<[comments: string]>('app::ticketEntry::reOpen'),
   ticketDetail: event<[ticketId: string]>('app::ticketEntry::ticketDetail'),
   addCustomerImage: event<[source: string]>('app::ticketEntry::addCustomerImage'),

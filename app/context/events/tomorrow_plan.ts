@@ -1,5 +1,5 @@
 import type { ReminderRow, ReminderTabKey } from '../../lib/customers/reminder_records';
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { FieldEdit, OptionsRequest } from './arguments';
 
 /** A kind of activity that can be planned. */
@@ -51,7 +51,7 @@ export const tomorrowPlan = {
     'app::tomorrowPlan::updateSelectedPlannedTask',
   ),
   asyncParams: event<OptionsRequest>('app::tomorrowPlan::asyncParams'),
-  setDropdownOpen: event<[rowId?: string | null]>('app::tomorrowPlan::setDropdownOpen'),
+  setDropdownOpen: silent('app::tomorrowPlan::setDropdownOpen'),
   removeTask: event<[slot: Slot, purpose?: 'joint_activity']>('app::tomorrowPlan::removeTask'),
   dateSelection: event<[purpose: 'submitted_plan' | null, date: string]>('app::tomorrowPlan::dateSelection'),
   getPendingReminders: event<[date: string | null, kind: ReminderTabKey]>(
