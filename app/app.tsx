@@ -11,7 +11,7 @@ import { useFocusOnTitle } from './lib/views/title_focus';
 import type { PageProps } from './page_function';
 import { loadedPage, loadPage, missingFeatures } from './pages';
 import { redirect } from './redirect';
-import { router } from './routes';
+import { type PageName, router } from './routes';
 import { ActingAs } from './switch_user/views/acting_as';
 
 const NOT_LOADED = 'Could not open this page. Check the network and try again.';
@@ -95,9 +95,9 @@ const Unavailable = (note: { message: string; retry: () => void }) => (
 );
 
 /** The page's function, once it and the features that it draws have been loaded. */
-function usePage(page: string | undefined, props: PageProps) {
+function usePage(page: PageName | undefined, props: PageProps) {
   const [, redraw] = useState({});
-  const [failedPage, setFailedPage] = useState<string>();
+  const [failedPage, setFailedPage] = useState<PageName>();
   const missing = page === undefined ? [] : missingFeatures(page, props);
   const draw = page === undefined || missing.length > 0 ? undefined : loadedPage(page);
   const failed = !draw && page !== undefined && page === failedPage;

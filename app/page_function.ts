@@ -1,12 +1,12 @@
 import type { ComponentChild } from 'preact';
 import type { ApplicationState } from './context/context';
 import type { FeatureName, FeatureStates } from './context/features';
-import type { RouteOptions } from './routes';
+import type { PageName, RouteOptions } from './routes';
 
 /** What a page function gets: the whole state, and which page with which options is to be drawn. */
 export type PageProps<Needs extends FeatureName = never> = ApplicationState &
   Pick<FeatureStates, Needs> & {
-    page: string;
+    page: PageName;
     options: RouteOptions;
   };
 

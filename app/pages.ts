@@ -4,6 +4,7 @@ import { loadAllCompositeTypes } from './lib/state_machine/plugins/composite_typ
 import { loadLaterViews } from './lib/views/loaded_later';
 import type { PageFunction } from './page_function';
 import { RemindersView } from './reminders/glue';
+import type { PageName } from './routes';
 
 interface Page {
   readonly load: () => Promise<PageFunction>;
@@ -16,8 +17,9 @@ const page = <Needs extends readonly FeatureName[]>(
   ...needs: Needs
 ): Page => ({ load: load as Page['load'], needs });
 
-/** The functions of all pages but the home page, each loaded when its page is first shown. */
-const pages: Record<string, Page> = {
+/** Each is loaded when its page is first shown. */
+const pages: Record<PageName, Page> = {
+  reminders: page(async () => RemindersView),
   task_manager: page(() => import('./tasks/glue').then((feature) => feature.TaskGlue), 'tasks', 'taskMaster'),
   tomorrow_plan: page(
     () => import('./tomorrow_plan/glue').then((feature) => feature.TomorrowPlanView),
@@ -141,23 +143,22 @@ const pages: Record<string, Page> = {
 };
 
 /** The home page comes with the app: on a slow network each further round of requests would keep the user waiting. */
-const loaded = new Map<string, PageFunction>([['reminders', RemindersView]]);
+const loaded = new Map<PageName, PageFunction>([['reminders', RemindersView]]);
 
 /** The page's function when it has been loaded already. */
-export const loadedPage = (page: string): PageFunction | undefined => loaded.get(page);
+export const loadedPage = (page: PageName): PageFunction | undefined => loaded.get(page);
 
-export async function loadPage(page: string): Promise<void> {
-  const known = pages[page];
-  if (known && !loaded.has(page)) loaded.set(page, await known.load());
+export async function loadPage(page: PageName): Promise<void> {
+  if (!loaded.has(page)) loaded.set(page, await pages[page].load());
 }
 
 /** The features that the page is waiting for. */
-export const missingFeatures = (page: string, state: Partial<FeatureStates>): readonly FeatureName[] =>
-  pages[page]?.needs.filter((name) => state[name] === undefined) ?? [];
+export const missingFeatures = (page: PageName, state: Partial<FeatureStates>): readonly FeatureName[] =>
+  pages[page].needs.filter((name) => state[name] === undefined);
 
 /** Fetches every page and feature while the user has nothing to wait for, so that all of them open without a network. */
 export async function loadAllPages(): Promise<void> {
-  for (const page of Object.keys(pages)) {
+  for (const page of Object.keys(pages) as PageName[]) {
     await idle();
     await loadPage(page).catch(() => undefined);
   }

@@ -34,8 +34,11 @@ const withCustomerInAddress: OptionsOf = (parameters) => ({ ...parameters, custI
 const dateOrCustomer: OptionsOf = ({ date = '' }) =>
   /^\d{4}-\d{2}-\d{2}/.test(date) ? { date, custId: customerInAddress() } : { custId: date };
 
-/** Path, page, and what the page's options hold besides the path's parameters. The first match wins. */
-const table: readonly (readonly [path: string, page: string, options?: RouteOptions | OptionsOf])[] = [
+/** Path, page, and what the page's options hold besides the path's parameters. */
+type Route<Page> = readonly [path: string, page: Page, options?: RouteOptions | OptionsOf];
+
+/** The first match wins. */
+const table = [
   ['/login', 'login', KEPT],
   ['/reminders/:tab/:action', 'reminders'],
   ['/approvals/:action', 'approvals'],
@@ -149,17 +152,22 @@ const table: readonly (readonly [path: string, page: string, options?: RouteOpti
   ['/store_mappings/:action', 'store_mappings'],
   ['/store_mappings/index/showMore', 'store_mappings', { action: 'index', subAction: 'showMore' }],
   ['/contest', 'contest', KEPT],
-];
+] as const satisfies readonly Route<string>[];
+
+/** Each has its function in `pages.ts`. */
+export type PageName = (typeof table)[number][1];
+
+const routes: readonly Route<PageName>[] = table;
 
 /** What the root view draws: the page, its options, and the last state that it was drawn from. */
 export const routingState = {
-  page: 'reminders',
+  page: 'reminders' as PageName,
   options: { tab: 'appointments' } as RouteOptions,
   state: undefined as unknown,
 };
 
 export const router = new Router(
-  table.map(([path, page, options = {}]) => [
+  routes.map(([path, page, options = {}]) => [
     path,
     (parameters) => {
       routingState.page = page;

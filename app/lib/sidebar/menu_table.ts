@@ -52,6 +52,7 @@ import {
   UsersRound,
   Wallet,
 } from 'lucide-preact';
+import type { PageName } from '../../routes';
 
 /** Targets that are no routes: the first signs the user out, the second opens the chat bot. */
 export const LOGOUT = 'logout';
@@ -59,7 +60,7 @@ export const CHAT_BOT = 'quibly';
 
 export type MenuEntry = readonly [
   /** The key under which visits are counted; the entry of the current page is the active one. */
-  page: string,
+  page: PageName | typeof LOGOUT | typeof CHAT_BOT,
   target: string,
   /** The right that it takes, as "feature:access"; null for entries with a condition of their own. */
   right: string | null,
