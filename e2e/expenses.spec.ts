@@ -68,6 +68,9 @@ test.describe('signed in as an employee', () => {
     await page.getByLabel('Place').fill('Ooty');
     await page.getByLabel('Place').blur();
     await page.waitForFunction(() => localStorage.getItem('unsaved_answers')?.includes('Ooty'));
+    await page.goto('/#/new_lead/summary');
+    await page.getByLabel('Shop Name').fill('Kadamba Metals');
+    await page.goBack();
     await page.reload();
     await press(page, 'Show the list');
     await rows(page).first().getByRole('button').click();

@@ -1,6 +1,8 @@
-import { windowStorage } from '../storage';
+import { readList, windowStorage } from '../storage';
 
-const KEY = 'page_of_record';
+const KEY = 'forms.pages_of_records';
+
+const pagesOfRecords = () => readList<string>(windowStorage, KEY);
 
 /**
  * Notes whether the form is about a record. Many pages of forms don't tell that by their address, which is the same
@@ -8,8 +10,9 @@ const KEY = 'page_of_record';
  */
 export function noteRecordInForm(id: string | null | undefined): void {
   queueMicrotask(() => {
-    if (id) windowStorage.setItem(KEY, location.hash);
-    else windowStorage.removeItem(KEY);
+    const page = location.hash;
+    const others = pagesOfRecords().filter((other) => other !== page);
+    windowStorage.setItem(KEY, JSON.stringify(id ? [...others, page] : others));
   });
 }
 
@@ -17,4 +20,4 @@ export function noteRecordInForm(id: string | null | undefined): void {
  * Whether the page was last the form of a record that nobody has in hand any more, as after a restart. In its place
  * there must not be a new entry that looks like it.
  */
-export const isRecordLost = (): boolean => windowStorage.getItem(KEY) === location.hash;
+export const isRecordLost = (): boolean => pagesOfRecords().includes(location.hash);
