@@ -76,12 +76,12 @@ test('the work that is pending belongs to the report date, and goes with it', as
   await user.tell(daily_reports.validationsCheck, '2025-03-05');
   await user.tell(daily_reports.autoSave, 'report_date', null);
   await release();
-  expect(state().checks).toEqual({ selectedDate: null, validations: {}, loading: false });
+  expect(state().checks).toEqual({ selectedDate: null, validations: {}, loading: false, failed: false });
   expect(user.alerts).toEqual([]);
 
   user.answer(FORM, { message: 'No such day' }, 400);
   await user.tell(daily_reports.validationsCheck, '2025-03-05');
-  expect(state().checks).toMatchObject({ validations: {}, loading: false });
+  expect(state().checks).toMatchObject({ validations: {}, loading: false, failed: true });
   expect(user.alerts).toEqual(['No such day']);
 });
 

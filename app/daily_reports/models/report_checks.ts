@@ -10,12 +10,18 @@ export interface ReportChecksState {
   /** The report date, as "2025-03-05". */
   readonly selectedDate: string | null;
   readonly loading: boolean;
+  readonly failed: boolean;
 }
 
 /** Answers with the report's form too. */
 export const REPORT_FORM_PATH = '/vantro/daily_report_meta_form.php';
 
-const NOTHING_CHECKED: ReportChecksState = { validations: {}, selectedDate: null, loading: false };
+const NOTHING_CHECKED: ReportChecksState = {
+  validations: {},
+  selectedDate: null,
+  loading: false,
+  failed: false,
+};
 
 const Requests = Deferrable(FeatureModel<ReportChecksState>, { cache: false, showError: true });
 
@@ -30,10 +36,11 @@ export class ReportChecks extends Requests {
       this.replace({ ...NOTHING_CHECKED, selectedDate: date });
       return;
     }
-    this.replace({ ...this.state, selectedDate: date, loading: true });
+    this.replace({ ...this.state, selectedDate: date, loading: true, failed: false });
     const answer = await this.get<unknown>({ purpose: 'validations_check', date });
     if (isDropped(answer)) return;
-    this.replace({ validations: countsIn(answer.ok && answer.value), selectedDate: date, loading: false });
+    const validations = countsIn(answer.ok && answer.value);
+    this.replace({ validations, selectedDate: date, loading: false, failed: !answer.ok });
   }
 
   reset(): void {

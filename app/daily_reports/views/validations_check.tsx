@@ -1,6 +1,9 @@
 import { Check, ListChecks } from 'lucide-preact';
 import { useEffect, useRef } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
 import { Loader } from '../../lib/views/loader';
+import { RetryNote } from '../../lib/views/retry_note';
 import type { ReportChecksState } from '../models/report_checks';
 import { ValidationChecks } from './validation_checks';
 
@@ -9,7 +12,8 @@ interface Props {
 }
 
 /** Tiles that tell what is still to be done for the report date, and lead there. They have their place at any time. */
-export function ValidationsCheck({ details: { validations, selectedDate, loading } }: Props) {
+export function ValidationsCheck({ details }: Props) {
+  const { validations, selectedDate, loading, failed } = details;
   const panel = useRef<HTMLDivElement>(null);
   const checks = ValidationChecks.filter(({ id }) => validations[id] !== undefined);
   const hasChecks = checks.length > 0;
@@ -27,8 +31,14 @@ export function ValidationsCheck({ details: { validations, selectedDate, loading
           </button>
         );
       })}
-      {!hasChecks && !loading && (
-        <p class="checks-note">
+      {failed && (
+        <RetryNote
+          message="Could not check what is still to be done."
+          retry={() => BUS.trigger(events.daily_reports.validationsCheck, selectedDate)}
+        />
+      )}
+      {!hasChecks && !loading && !failed && (
+        <p class="blank">
           <ListChecks />
           {selectedDate
             ? 'There is nothing to check for this date.'
