@@ -25,7 +25,10 @@ export function TaskUpdate({ options, tasks }: TaskScreenProps) {
   const isOpen = isSameId(taskDetail.id, id);
   const task = isOpen ? taskDetail.data : null;
   const comment = useRef<HTMLTextAreaElement>(null);
-  const lacksReason = update.newStatusId === status.aborted && update.comment.trim() === '';
+  const { newStatusId } = update;
+  const isMoved = newStatusId !== null && !isSameId(newStatusId, task?.status?.id);
+  // Whoever aborts a task says why, and without another status there is nothing else to save.
+  const lacksComment = update.comment.trim() === '' && (!isMoved || newStatusId === status.aborted);
 
   useEffect(() => {
     // After a restart nobody has opened the task before.
@@ -40,9 +43,10 @@ export function TaskUpdate({ options, tasks }: TaskScreenProps) {
         showBackButton
         onBack={() => router.back(1, `/tasks/detail/${id}`)}
         showOKButton
+        disabled={!task || lacksComment}
         onOK={() => {
           BUS.trigger(taskUpdate.save, id);
-          if (lacksReason) comment.current?.focus();
+          if (lacksComment) comment.current?.focus();
         }}
       />
       <Loader loaderHidden={!taskDetail.loading && !update.loading} />
