@@ -170,7 +170,11 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     this.takeUpUnsaved();
     // Without answers there is nothing else to remember.
     if (before.answers.length === 0) unsaved.forget();
-    for (const warning of warningsOf(before, isChanged)) this.bus.trigger(events.ui.alert, warning, 'Info');
+    // Whoever has heard it, and goes on, is interrupted like anybody else the next time.
+    const heard = () => unsaved.note({ isSending: false });
+    for (const warning of warningsOf(before, isChanged)) {
+      this.bus.trigger(events.ui.alert, warning, 'Info', heard);
+    }
   }
 
   private leaveRecord(): void {
@@ -182,13 +186,16 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     else if (form) record.unsaved?.forget();
   }
 
-  /** Whoever goes back from the form wants to hear no more of what was put in, unless that is on its way. */
+  /**
+   * Whoever goes back from the form wants to hear no more of what was put in, unless that is on its way. Where the form
+   * could not be opened, it is still waiting for its user.
+   */
   private awaitBack(): void {
     this.stopAwaitingBack();
     if (!this.startsOverOnceLeft) return;
     const { opening } = this;
     this.stopAwaitingBack = onceGoneBack(() => {
-      if (!opening.submission) opening.record.unsaved?.forget();
+      if (opening.form && !opening.submission) opening.record.unsaved?.forget();
     });
   }
 

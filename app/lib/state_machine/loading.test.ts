@@ -357,6 +357,25 @@ describe('a form that starts over each time, and outlasts an interruption', () =
     (await open()).expectValue('remarks', null);
   });
 
+  test('keeps its answers for as long as it can not be opened', async () => {
+    (await begin()).form.forget();
+    const form = new Scenario({ noCache: true, outlastsInterruption: true }).networkFails();
+    await form.open({ id: '4', isOnServer: true, failure: goBack });
+    form.alerts[0]?.close();
+    (await open()).expectValue('remarks', 'Call back');
+  });
+
+  test('tells once that it was on its way when the app was closed', async () => {
+    const sent = await begin();
+    sent.serverIsSlow();
+    sent.submit();
+    const form = await open();
+    expect(form.alerts).toMatchObject([{ message: expect.stringContaining('whether this was saved') }]);
+    form.alerts[0]?.close();
+    const next = (await open()).expectValue('remarks', 'Call back');
+    expect(next.alerts).toEqual([]);
+  });
+
   test('shows what has changed on the server instead, and says so', async () => {
     await begin();
     const form = await open(undefined, 'South');

@@ -86,9 +86,9 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     });
   }
 
+  /** A new quotation is the same one from wherever it is opened for its customer. */
   private recordOf(record: CustomerSummary, mode: QuotationMode) {
-    const { id, cust_id: custId } = record;
-    return { id, custId, type: MODES[mode]?.purpose, options: subjectOf(record, mode) };
+    return { custId: record.cust_id, type: MODES[mode]?.purpose, options: subjectOf(record, mode) };
   }
 
   private onActionTakenSuccess(record: CustomerSummary, { wasLeft }: Saved): void {
