@@ -114,6 +114,26 @@ test.describe('signed in', () => {
     await expect(rows.first()).toBeInViewport();
   });
 
+  test('going back leads to the same place in a list, though it loads anew', async ({ page }) => {
+    await page.goto('/#/order_splits/index');
+    const rows = page.getByRole('main').getByRole('listitem');
+    await expect(rows).toHaveCount(20);
+    await rows.last().scrollIntoViewIfNeeded();
+    await expect(rows).toHaveCount(40);
+    await rows.nth(30).evaluate((row) => row.scrollIntoView());
+    const name = await rows.nth(30).innerText();
+    await page.evaluate(() => {
+      location.hash = '/settings/index';
+    });
+    await expect(rows).toHaveCount(0);
+    const lastPage = page.waitForResponse(/offset=20/);
+    await page.goBack();
+    await lastPage;
+    await expect(rows.nth(30)).toHaveText(name, { useInnerText: true });
+    await expect(rows.nth(30)).toBeInViewport();
+    await expect(rows.first()).not.toBeInViewport();
+  });
+
   test('a text box stays in sight, name included, when the keyboard takes half of the screen', async ({
     page,
   }) => {

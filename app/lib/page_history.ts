@@ -60,6 +60,11 @@ export function standOver(address: string): void {
   if (!over && trail.at(-1) === address) note({ trail, depth, over: address });
 }
 
+let hasReturned = false;
+
+/** Whether the user came to the present page by going back. */
+export const isReturn = (): boolean => hasReturned;
+
 /** Has the user's own step back onto the page below told to the given handler. */
 export function onBackToPage(handle: () => void): void {
   window.addEventListener('popstate', () => {
@@ -67,6 +72,7 @@ export function onBackToPage(handle: () => void): void {
     const arrived = arrive;
     arrive = undefined;
     const isKnown = Boolean(history.state);
+    hasReturned = isKnown;
     // A link, or an address that was typed in, leads to an entry that holds nothing yet.
     if (isKnown) here = whereWeAre();
     else note(afterHere());

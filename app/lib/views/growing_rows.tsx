@@ -1,4 +1,4 @@
-import type { ComponentChildren } from 'preact';
+import type { ComponentChildren, RefObject } from 'preact';
 import { useEffect, useRef } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import type { ListState } from '../../mixins/growing_list';
@@ -21,12 +21,14 @@ interface Props {
   shown?: boolean;
   /** All pages are needed, one after the other, wherever the user looks. */
   whole?: boolean;
+  /** Gets the block that scrolls. */
+  holder?: RefObject<HTMLDivElement | null>;
   /** The rows, and what else scrolls with them. */
   children: ComponentChildren;
 }
 
 /** The rows of a `GrowingList`. After a page that failed they wait until it is asked for again. */
-export function GrowingRows({ list, nextPage, reload, shown, whole = false, children }: Props) {
+export function GrowingRows({ list, nextPage, reload, shown, whole = false, holder, children }: Props) {
   const { nextAvailable, loading, failed, question, currentPage } = list;
   const hasMore = nextAvailable && !failed && !loading;
   const loadMore = () => {
@@ -42,7 +44,13 @@ export function GrowingRows({ list, nextPage, reload, shown, whole = false, chil
     wasShown.current = shown;
   }, [shown]);
   return (
-    <InfiniteScroll hasMore={hasMore && !whole} loadMore={loadMore} question={question} page={currentPage}>
+    <InfiniteScroll
+      hasMore={hasMore && !whole}
+      loadMore={loadMore}
+      question={question}
+      page={currentPage}
+      holder={holder}
+    >
       {children}
       {failed && <RetryNote retry={retry} shown={shown} />}
     </InfiniteScroll>

@@ -1,4 +1,4 @@
-import type { ComponentChildren } from 'preact';
+import type { ComponentChildren, RefObject } from 'preact';
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import './views.css';
 
@@ -11,13 +11,16 @@ interface Props {
   question?: string;
   /** The page that came last. It may have held nothing but rows that were there already. */
   page?: number;
+  /** Gets the block that scrolls. */
+  holder?: RefObject<HTMLDivElement | null>;
   /** The rows, and what else scrolls with them. */
   children: ComponentChildren;
 }
 
 /** A scrolling block that asks for the next page when its end comes near, once per drawing. */
-export function InfiniteScroll({ hasMore, loadMore, question, page = 0, children }: Props) {
-  const block = useRef<HTMLDivElement>(null);
+export function InfiniteScroll({ hasMore, loadMore, question, page = 0, holder, children }: Props) {
+  const own = useRef<HTMLDivElement>(null);
+  const block = holder ?? own;
   const end = useRef<HTMLDivElement>(null);
   const latestLoadMore = useRef(loadMore);
   latestLoadMore.current = loadMore;

@@ -3,6 +3,7 @@ import type { ComponentChildren } from 'preact';
 import type { EventName } from '../../context/bus';
 import { EmptyState } from './empty_state';
 import { GrowingRows, type ShownList } from './growing_rows';
+import { useKeptPlace } from './kept_place';
 import { Loader } from './loader';
 import { RowBlocks } from './row_blocks';
 import { SkeletonRows } from './skeleton_rows';
@@ -27,15 +28,19 @@ interface Props<Row> {
   children: (row: Row) => ComponentChildren;
 }
 
-/** A whole list with all that can stand in the place of its rows. It fills a `.page.fill`. */
+/**
+ * A whole list with all that can stand in the place of its rows. It fills a `.page.fill`, and going back to its page
+ * leads to the same place in it.
+ */
 export function RowList<Row>(props: Props<Row>) {
-  const { list, rows, nextPage, reload, shown, whole = false, empty, icon, head, children } = props;
+  const { list, nextPage, reload, shown, whole = false, empty, icon, head, children } = props;
+  const { rows, block } = useKeptPlace(props);
   const { loading, failed, nextAvailable } = list;
   const isComing = loading || !rows || (whole && nextAvailable);
   const nothing = isComing ? <SkeletonRows /> : <EmptyState icon={icon}>{empty}</EmptyState>;
   return (
     <>
-      <GrowingRows list={list} nextPage={nextPage} reload={reload} shown={shown} whole={whole}>
+      <GrowingRows list={list} nextPage={nextPage} reload={reload} shown={shown} whole={whole} holder={block}>
         {head}
         <RowBlocks rows={rows ?? []}>{children}</RowBlocks>
         {!rows?.length && !failed && nothing}
