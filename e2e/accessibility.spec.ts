@@ -404,6 +404,8 @@ async function choose(page: Page, box: Locator): Promise<void> {
   await box.click();
   await page.keyboard.type('a');
   const list = page.locator('.search-select.open');
-  await list.getByRole('option').or(list.getByText('No results found.')).first().click();
+  await expect(list.locator('.spinner')).toHaveCount(0);
+  const entry = list.getByRole('option').first();
+  if (await entry.isVisible()) await entry.click();
   if ((await list.count()) > 0) await page.keyboard.press('Escape');
 }
