@@ -1,9 +1,10 @@
-import { FileText, Headset, MapPin, Pencil, SquarePen, Wallet, Zap } from 'lucide-preact';
+import { FileText, Headset, MapPin, Pencil, Wallet, Zap } from 'lucide-preact';
 import { useEffect, useState } from 'preact/hooks';
 import { AudioPlayer } from '../lib/views/audio_player';
 import { type CustomerContact, CustomerContactMoreDetails } from '../lib/views/customer_contact_more_details';
 import { Modal } from '../lib/views/modal';
 import { MoreDetails } from '../lib/views/more_details';
+import { TakeAction } from '../lib/views/take_action';
 import { Opener } from './screen';
 
 export const contacts: CustomerContact[] = [
@@ -26,7 +27,7 @@ export const contacts: CustomerContact[] = [
 
 const nothing = () => {};
 const actions = [
-  { icon: SquarePen, text: 'Take action', action: nothing },
+  { icon: TakeAction, text: 'Take action', action: nothing },
   { icon: Zap, text: 'Adhoc Action', action: nothing },
   { icon: Wallet, text: 'Accounts', action: nothing },
   { icon: Pencil, text: 'Edit', action: nothing },

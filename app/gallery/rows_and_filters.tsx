@@ -1,4 +1,4 @@
-import { Calendar, Phone, SquarePen } from 'lucide-preact';
+import { Calendar, Phone } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import type { DateWindow, MonthOfYear, WindowFilter } from '../context/events/arguments';
 import { formattedDate } from '../lib/dates';
@@ -10,6 +10,7 @@ import { Filter } from '../lib/views/filter';
 import { MenuRow } from '../lib/views/menu_row';
 import { MonthChoice } from '../lib/views/month_choice';
 import { MenuItem } from '../lib/views/popup_menu';
+import { TakeAction } from '../lib/views/take_action';
 import { TimelineEvent } from '../lib/views/timeline';
 import { WindowChoice } from '../lib/views/window_choice';
 import { contacts } from './dialogs_and_sheets';
@@ -24,7 +25,7 @@ const Rows = () => {
       {SHOPS.map((name, place) => {
         const entries = (
           <>
-            <MenuItem icon={SquarePen} onClick={() => setDone(`Action for ${name}`)}>
+            <MenuItem icon={TakeAction} onClick={() => setDone(`Action for ${name}`)}>
               Take Action
             </MenuItem>
             <MenuItem icon={Phone} onClick={() => setDone(`Call ${name}`)}>

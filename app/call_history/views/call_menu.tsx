@@ -6,7 +6,6 @@ import {
   MessageSquare,
   Phone,
   Play,
-  SquarePen,
   Tag,
   UserPlus,
 } from 'lucide-preact';
@@ -14,6 +13,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CallRecord, NumberAction } from '../../context/events/call_history';
 import { MenuItem } from '../../lib/views/popup_menu';
+import { TakeAction } from '../../lib/views/take_action';
 import { placeCall } from './place_call';
 import { takeAction } from './take_action';
 
@@ -34,7 +34,7 @@ export const CallMenu = ({ call }: { call: CallRecord }) => (
 const CustomerEntries = ({ call }: { call: CallRecord }) => (
   <>
     {call.can_take_action === true && (
-      <MenuItem icon={SquarePen} onClick={() => takeAction(call)}>
+      <MenuItem icon={TakeAction} onClick={() => takeAction(call)}>
         Take Action
       </MenuItem>
     )}

@@ -1,4 +1,4 @@
-import { BookUser, CircleAlert, KeyRound } from 'lucide-preact';
+import { BookUser, KeyRound } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -8,6 +8,7 @@ import { useArrival } from '../../lib/views/arrival';
 import { DateBlock } from '../../lib/views/date_block';
 import { MenuRow } from '../../lib/views/menu_row';
 import { MenuItem } from '../../lib/views/popup_menu';
+import { TakeAction } from '../../lib/views/take_action';
 
 /** The type of licence for which there is an ALR. */
 const ALLOCATABLE = '2';
@@ -22,7 +23,7 @@ export const DealerCustomerRow = memo(({ customer, showContacts }: Props) => {
   const { cust_name: name, license_type } = customer;
   const menu = (
     <>
-      <MenuItem icon={CircleAlert} onClick={() => takeAction(customer)}>
+      <MenuItem icon={TakeAction} onClick={() => takeAction(customer)}>
         Take Action
       </MenuItem>
       {license_type === ALLOCATABLE && (

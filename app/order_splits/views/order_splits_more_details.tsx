@@ -1,9 +1,9 @@
-import { CircleAlert } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import { events } from '../../context/events';
 import { firstOffers, lastOffers, may, offeredActionsOf } from '../../lib/customers/views/customer_offers';
 import { recordsIn } from '../../lib/values';
 import { MoreDetails, type SheetAction } from '../../lib/views/more_details';
+import { TakeAction } from '../../lib/views/take_action';
 import { router } from '../../routes';
 import type { HeldProduct, OrderSplitRecord } from '../models/order_split_records';
 import { OutletPicker } from './outlet_picker';
@@ -62,7 +62,7 @@ function actionsFor(orderSplit: OrderSplitRecord, pickOutlet: () => void): Sheet
   const origin = `/${router.getRoute().join('/')}`;
   const returning = { ...orderSplit, origin, replayEvent: events.orderSplits.flushCache, args: [] };
   return offeredActionsOf([
-    [may('order_splits'), CircleAlert, 'Take Action', pickOutlet],
+    [may('order_splits'), TakeAction, 'Take Action', pickOutlet],
     ...firstOffers(returning, { ...orderSplit, origin }),
     ...lastOffers(returning),
   ]);

@@ -1,4 +1,4 @@
-import { Headset, Pencil, ShoppingCart, SquarePen, Zap } from 'lucide-preact';
+import { Headset, Pencil, ShoppingCart, Zap } from 'lucide-preact';
 import { BUS, type EventName } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
@@ -6,6 +6,7 @@ import type { QuotationMode } from '../../context/events/quotations';
 import { actionsOf, may } from '../../lib/customers/views/customer_offers';
 import { CustomerSheet } from '../../lib/customers/views/customer_sheet';
 import { editCustomer, raiseSupport, takeAdhocAction } from '../../lib/customers/views/hand_over';
+import { TakeAction } from '../../lib/views/take_action';
 import { router } from '../../routes';
 import type { QuotationListRow } from '../models/quotation_records';
 
@@ -28,7 +29,7 @@ export function QuotationMoreDetails({ quotation, close }: Props) {
   const actions = actionsOf([
     [
       mayChange,
-      SquarePen,
+      TakeAction,
       'Take Action',
       () => open(quotation, initTakeAction, 'edit', '/quotations/action'),
     ],

@@ -1,4 +1,3 @@
-import { SquarePen } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { Reminder, ReminderTabKey } from '../../lib/customers/reminder_records';
@@ -7,6 +6,7 @@ import { decodeHTMLEntity } from '../../lib/values';
 import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
 import { CustomerContactMoreDetails } from '../../lib/views/customer_contact_more_details';
 import { MenuItem, PopupMenu } from '../../lib/views/popup_menu';
+import { TakeAction } from '../../lib/views/take_action';
 import { addressOf, TAB_KINDS } from './tab_kinds';
 
 interface Props {
@@ -23,7 +23,7 @@ export function ReminderDetail({ tab, reminder }: Props) {
         <BarTitle>{TAB_KINDS[tab].title}</BarTitle>
         {mayTakeAction && (
           <PopupMenu>
-            <MenuItem icon={SquarePen} onClick={() => takeAction(tab, reminder)}>
+            <MenuItem icon={TakeAction} onClick={() => takeAction(tab, reminder)}>
               Take Action
             </MenuItem>
           </PopupMenu>

@@ -1,4 +1,4 @@
-import { BookUser, SquarePen } from 'lucide-preact';
+import { BookUser } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
@@ -9,6 +9,7 @@ import { classes } from '../../lib/views/classes';
 import { DateBlock } from '../../lib/views/date_block';
 import { MenuRow } from '../../lib/views/menu_row';
 import { MenuItem } from '../../lib/views/popup_menu';
+import { TakeAction } from '../../lib/views/take_action';
 
 interface Props {
   item: StoreMappingItem;
@@ -22,7 +23,7 @@ export const StoreMappingRow = memo(({ item, showContacts }: Props) => {
   const menu = (
     <>
       {can_take_action && (
-        <MenuItem icon={SquarePen} onClick={() => takeAction(item)}>
+        <MenuItem icon={TakeAction} onClick={() => takeAction(item)}>
           Take Action
         </MenuItem>
       )}

@@ -1,4 +1,4 @@
-import { CircleAlert, User } from 'lucide-preact';
+import { User } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { useCallback, useEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
@@ -12,6 +12,7 @@ import { UserAuthorization } from '../../user_authorization';
 import type { SheetAction } from '../../views/more_details';
 import { RowList } from '../../views/row_list';
 import { useRowSheet } from '../../views/row_sheet';
+import { TakeAction } from '../../views/take_action';
 import type { CardCustomersState } from '../card_customers_state';
 import type { Dashboard } from '../dashboard';
 import { CardCustomerRow } from './card_customer_row';
@@ -87,7 +88,7 @@ export const PDCustomersView = memo(({ dashboard, list, subAction, accountsLoadi
 });
 
 const takeAction = (customer: CardCustomer): SheetAction => ({
-  icon: CircleAlert,
+  icon: TakeAction,
   text: 'Take Action',
   action: () => openActivity(customer),
   hidden: !UserAuthorization.authorized('pd_activities', 'write'),

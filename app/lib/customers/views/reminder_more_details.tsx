@@ -1,5 +1,5 @@
-import { SquarePen } from 'lucide-preact';
 import type { EventName } from '../../../context/bus';
+import { TakeAction } from '../../views/take_action';
 import type { ReminderRow, ReminderTabKey } from '../reminder_records';
 import { actionsOf, firstOffers, lastOffers, may } from './customer_offers';
 import { CustomerSheet } from './customer_sheet';
@@ -30,7 +30,7 @@ export function ReminderMoreDetails(props: Props) {
     <CustomerSheet
       customer={data}
       actions={actionsOf([
-        [may(tab), SquarePen, 'Take Action', () => takeAction(returning, eventRoot, actionRoute)],
+        [may(tab), TakeAction, 'Take Action', () => takeAction(returning, eventRoot, actionRoute)],
         ...firstOffers(returning),
         ...lastOffers(returning, replaying),
       ])}

@@ -1,6 +1,6 @@
-import { Pencil } from 'lucide-preact';
 import { BackIcon, Bar, BarTitle } from '../../views/bar';
 import { BarIcon } from '../../views/bar_icon';
+import { TakeAction } from '../../views/take_action';
 
 interface Props {
   customerName?: string | null;
@@ -19,7 +19,7 @@ export const SubViewHeader = ({ customerName, goBack, takeAction, category = 'Un
     {takeAction && (
       <BarIcon
         label="Take Action"
-        icon={Pencil}
+        icon={TakeAction}
         data-ga-category={category}
         data-ga-action="initTakeAction"
         onClick={takeAction}

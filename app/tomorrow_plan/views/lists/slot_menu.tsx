@@ -1,8 +1,9 @@
-import { Bell, CalendarPlus, Check, Eye, Pencil, SquarePen, Trash, X } from 'lucide-preact';
+import { Bell, CalendarPlus, Check, Eye, Pencil, Trash, X } from 'lucide-preact';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { recordsIn } from '../../../lib/values';
 import { MenuItem } from '../../../lib/views/popup_menu';
+import { TakeAction } from '../../../lib/views/take_action';
 import type { Slot } from '../../models/plan_records';
 import { addRequest, rejectRequest } from '../requests';
 import type { PlanPurpose } from './plan_container';
@@ -59,7 +60,7 @@ const OutcomeItem = ({ slot }: { slot: Slot }) =>
       Completed
     </MenuItem>
   ) : (
-    <MenuItem icon={SquarePen} onClick={() => takeAction(slot)}>
+    <MenuItem icon={TakeAction} onClick={() => takeAction(slot)}>
       Take Action
     </MenuItem>
   );

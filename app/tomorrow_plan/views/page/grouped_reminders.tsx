@@ -1,4 +1,4 @@
-import { Bell, CalendarClock, Check, SquarePen, X } from 'lucide-preact';
+import { Bell, CalendarClock, Check, X } from 'lucide-preact';
 import { memo } from 'preact/compat';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
@@ -8,6 +8,7 @@ import { EmptyState } from '../../../lib/views/empty_state';
 import { Loader } from '../../../lib/views/loader';
 import { useMenusClosedWith } from '../../../lib/views/open_menu';
 import { MenuItem } from '../../../lib/views/popup_menu';
+import { TakeAction } from '../../../lib/views/take_action';
 import type { PlannedReminder } from '../../models/plan_records';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
 import { PlanRow } from '../plan_row';
@@ -68,7 +69,7 @@ function ReminderMenu({ reminder }: { reminder: PlannedReminder }) {
   };
   if (reminder.rem_type === 'support') {
     return (
-      <MenuItem icon={SquarePen} onClick={enter('')}>
+      <MenuItem icon={TakeAction} onClick={enter('')}>
         Take Action
       </MenuItem>
     );
