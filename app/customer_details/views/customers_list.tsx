@@ -10,6 +10,7 @@ import { classes } from '../../lib/views/classes';
 import { EmptyState } from '../../lib/views/empty_state';
 import { FloatingButton } from '../../lib/views/floating_button';
 import { GrowingRows } from '../../lib/views/growing_rows';
+import { useKeptPlace } from '../../lib/views/kept_place';
 import { Loader } from '../../lib/views/loader';
 import { RowBlocks } from '../../lib/views/row_blocks';
 import { useRowSheet } from '../../lib/views/row_sheet';
@@ -39,6 +40,9 @@ const idOf = ({ cust_id }: CustomerRow) => cust_id;
 export const CustomerResultList = memo((props: Props) => {
   const { list, hidden } = props;
   const { customers, loading, awaited, failed } = list;
+  const nextPage = events.customers.pagination.next;
+  const reload = events.customers.refresh;
+  const kept = useKeptPlace({ list, rows: customers, nextPage, reload });
   useLoadedList(list, !hidden);
   const listRoute = '/customers/index';
   const sheet = useRowSheet({ rows: customers, listRoute, subAction: props.subAction, keyOf: idOf });
@@ -52,12 +56,13 @@ export const CustomerResultList = memo((props: Props) => {
       <main class={classes('page fill', hidden && 'hidden')} {...useMenuSwipe()}>
         <GrowingRows
           list={list}
-          nextPage={events.customers.pagination.next}
-          reload={events.customers.refresh}
+          nextPage={nextPage}
+          reload={reload}
+          holder={kept.block}
           // An outdated list is on its way already.
           shown={!hidden && !list.outdated}
         >
-          <Rows customers={customers} showMoreHandler={sheet.open} />
+          <Rows customers={kept.rows} showMoreHandler={sheet.open} />
           {isEmpty && !failed && (loading || awaited ? <SkeletonRows /> : <NothingFound {...props} />)}
         </GrowingRows>
         {!isEmpty && <FloatingButton label="Show on map" icon={MapPin} onClick={showOnMap} />}

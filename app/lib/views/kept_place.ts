@@ -21,9 +21,9 @@ function takePlace(reload: EventName, question: string | undefined): Place | und
   return isReturn() && place?.question === question ? place : undefined;
 }
 
-interface Options<Row> {
+interface Options<Rows> {
   list: ShownList;
-  rows: readonly Row[] | null;
+  rows: Rows;
   nextPage: EventName;
   reload: EventName;
 }
@@ -32,7 +32,8 @@ interface Options<Row> {
  * Shows a list where the user was in it before going to another page and back. As a rule it loads anew meanwhile: the
  * rows of before stay until there are as many again.
  */
-export function useKeptPlace<Row>({ list, rows, nextPage, reload }: Options<Row>) {
+export function useKeptPlace<Rows extends readonly unknown[] | null>(options: Options<Rows>) {
+  const { list, rows, nextPage, reload } = options;
   const { loading, failed, nextAvailable, question } = list;
   const [before] = useState(() => takePlace(reload, question));
   const place = useRef(before);
@@ -40,7 +41,7 @@ export function useKeptPlace<Row>({ list, rows, nextPage, reload }: Options<Row>
   const hasLoaded = useRef(false);
   const held = useRef(rows);
 
-  const isShort = (rows?.length ?? 0) <= lastRow.current;
+  const isShort = before?.question === question && (rows?.length ?? 0) <= lastRow.current;
   const isHeld = isShort && !failed && (loading || nextAvailable);
   if (!isHeld) held.current = rows;
   useEffect(() => {
@@ -85,7 +86,7 @@ function useNotedPlace(
   }, []);
 }
 
-const rowsIn = (list: Element) => [...list.querySelectorAll('.row-block > *')];
+const rowsIn = (list: Element) => [...list.querySelectorAll('.row-block > *, .videos > *')];
 const topOf = (element: Element) => element.getBoundingClientRect().top;
 
 function placeIn(list: Element): Pick<Place, 'row' | 'offset'> {

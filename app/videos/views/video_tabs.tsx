@@ -7,8 +7,11 @@ import { trackEvent } from '../../lib/analytics';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { EmptyState } from '../../lib/views/empty_state';
 import { GrowingRows } from '../../lib/views/growing_rows';
+import { useKeptPlace } from '../../lib/views/kept_place';
 import { Loader } from '../../lib/views/loader';
 import { Tabs } from '../../lib/views/tabs';
+import type { TabList } from '../../mixins/growing_tabs';
+import type { ListedVideo } from '../models/video_record';
 import type { VideosListState } from '../models/videos_list';
 import { VideoTile } from './video_tile';
 
@@ -24,7 +27,6 @@ interface Props {
 export function VideoTabs({ details: { expel }, isCovered }: Props) {
   const { lists } = expel;
   const tab = expel.tab ?? 'youtube';
-  const { rows: videos, ...list } = lists[tab];
   useLayoutEffect(() => {
     BUS.trigger(flushCache);
     BUS.trigger(load);
@@ -39,18 +41,25 @@ export function VideoTabs({ details: { expel }, isCovered }: Props) {
         active={tab}
         onSelect={selectTab}
       />
-      <GrowingRows key={tab} list={list} nextPage={listMore} reload={load}>
-        <ul class="videos">
-          {videos.map((video) => (
-            <VideoTile key={video.video_id} video={video} tab={tab} />
-          ))}
-        </ul>
-        {videos.length === 0 && !list.loading && !list.failed && (
-          <EmptyState icon={Video}>No videos to show!</EmptyState>
-        )}
-      </GrowingRows>
-      {list.loading && <Loader />}
+      <VideoTiles key={tab} tab={tab} list={lists[tab]} />
+      {lists[tab].loading && <Loader />}
     </main>
+  );
+}
+
+function VideoTiles({ tab, list }: { tab: VideoTab; list: TabList<ListedVideo> }) {
+  const { rows: videos, block } = useKeptPlace({ list, rows: list.rows, nextPage: listMore, reload: load });
+  return (
+    <GrowingRows list={list} nextPage={listMore} reload={load} holder={block}>
+      <ul class="videos">
+        {videos.map((video) => (
+          <VideoTile key={video.video_id} video={video} tab={tab} />
+        ))}
+      </ul>
+      {videos.length === 0 && !list.loading && !list.failed && (
+        <EmptyState icon={Video}>No videos to show!</EmptyState>
+      )}
+    </GrowingRows>
   );
 }
 
