@@ -134,6 +134,21 @@ test.describe('signed in', () => {
     await expect(rows.first()).not.toBeInViewport();
   });
 
+  test('going back leads to the same place in a dashboard', async ({ page }) => {
+    await page.setViewportSize({ width: 390, height: 400 });
+    await page.goto('/#/incentives/home');
+    const figure = page.getByText('Investment on Team(I):');
+    const main = page.getByRole('main');
+    await expect(figure).toBeVisible();
+    await main.evaluate((element) => element.scrollTo(0, 90));
+    await page.evaluate(() => {
+      location.hash = '/settings/index';
+    });
+    await expect(figure).toBeHidden();
+    await page.goBack();
+    await expect.poll(() => main.evaluate((element) => element.scrollTop)).toBe(90);
+  });
+
   test('a text box stays in sight, name included, when the keyboard takes half of the screen', async ({
     page,
   }) => {
