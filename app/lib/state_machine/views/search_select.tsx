@@ -113,6 +113,11 @@ export function SearchSelect<Option extends Entry>({
         </span>
         <BoxEnd loading={loading} clear={shownChoice && !disabled ? clear : undefined} />
       </label>
+      {isOpen && multiple && (
+        <button type="button" class="button search-done" onClick={close}>
+          Done
+        </button>
+      )}
       <ul
         {...getMenuProps({ 'aria-label': 'Options' })}
         class={classes('options', (!isOpen || nothingFound) && 'hidden')}
