@@ -44,6 +44,9 @@ export function OrderNumber({ number, isValid, isFixed, input }: Props) {
             onInput={({ currentTarget }) => BUS.trigger(modelSave, 'order_no', currentTarget.value)}
           />
         </Box>
+        {number && !isValid && (
+          <span class="order-number-length">{`${number.length} of ${ORDER_NUMBER_LENGTH}`}</span>
+        )}
       </AddValidation>
     </div>
   );
