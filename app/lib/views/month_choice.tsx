@@ -4,6 +4,7 @@ import type { MonthOfYear } from '../../context/events/arguments';
 import { months, yearsSince } from '../dates';
 import { ChoiceBox } from './choice_box';
 import { GoButton } from './date_range';
+import './month_choice.css';
 
 interface Props {
   chosen: MonthOfYear;
@@ -32,7 +33,7 @@ export function MonthChoice({ chosen, onChoose, onReset }: Props) {
   const go = <GoButton ready={Boolean(month && year)} onClick={() => onChoose({ month, year })} />;
   return onReset ? (
     <div class="filter">
-      <div class="side-by-side">{selects}</div>
+      <div class="month-and-year">{selects}</div>
       <div class="filter-last">
         <button type="button" class="button quiet" onClick={onReset}>
           <RotateCcw />
@@ -44,7 +45,7 @@ export function MonthChoice({ chosen, onChoose, onReset }: Props) {
   ) : (
     <div class="filter">
       <div class="filter-last">
-        <div class="side-by-side">{selects}</div>
+        <div class="month-and-year">{selects}</div>
         {go}
       </div>
     </div>
