@@ -99,7 +99,7 @@ test('reminders are planned from the lists, which lead back to the plan that the
   await expect(page).toHaveURL(HOME);
   await expect(slot(page, '08:00 PM')).toContainText(title ?? '?');
 
-  // One that has been waiting, for today.
+  // One that has been waiting, for today. The phone closes the app meanwhile.
   await press(page, 'Submitted plan');
   await page
     .getByRole('button', { name: /Total$/ })
@@ -108,6 +108,7 @@ test('reminders are planned from the lists, which lead back to the plan that the
   await expect(page.getByRole('heading', { name: 'Pending supports' })).toBeVisible();
   await rows(page).getByRole('button').first().click();
   await expect(page).toHaveURL(/#\/tomorrow_reminders\/supports\/index$/);
+  await page.reload();
   const asked = page.waitForRequest(FORM);
   await rows(page).first().getByRole('button', { name: 'PLAN' }).click();
   const question = new URL((await asked).url()).searchParams;

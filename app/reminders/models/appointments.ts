@@ -1,11 +1,17 @@
 import type { EventBus } from '../../context/bus';
 import type { PagePurpose } from '../../lib/customers/reminder_records';
+import { readJson, windowStorage } from '../../lib/storage';
+import type { PlannersChoice } from './reminder_state';
 import { ReminderTab } from './reminder_tab';
+
+/** Daily planning's choice outlasts a restart. Else a reminder for today's plan would go into tomorrow's. */
+const KEY = 'planners_choice';
 
 /** The first tab, which keeps the purpose of the whole page. */
 export class Appointments extends ReminderTab {
   constructor(bus: EventBus) {
     super(bus, 'appointment');
+    this.keepChoice(readJson<PlannersChoice | null>(windowStorage, KEY, null));
   }
 
   getSelectedCustomerId(): string | null {
@@ -16,9 +22,8 @@ export class Appointments extends ReminderTab {
   updatePurpose(purpose: PagePurpose | null, date: string | null, groupId: string | null = null): void {
     this.update(({ digest }) => {
       digest.purpose = purpose;
-      if (purpose === 'plan' || purpose === 'today')
-        digest.planned = date ? { purpose, date, groupId } : null;
     });
+    if (purpose === 'plan' || purpose === 'today') this.keepChoice(date ? { purpose, date, groupId } : null);
   }
 
   /** Once daily planning is left, the home page's list is on its way before anybody asks for it. */
@@ -26,5 +31,18 @@ export class Appointments extends ReminderTab {
     const isChanged = super.setFilterParams(tillDate, groupId);
     if (isChanged && tillDate === null) this.list();
     return isChanged;
+  }
+
+  override reset(): void {
+    super.reset();
+    this.keepChoice(null);
+  }
+
+  private keepChoice(choice: PlannersChoice | null): void {
+    if (choice) windowStorage.setItem(KEY, JSON.stringify(choice));
+    else windowStorage.removeItem(KEY);
+    this.update(({ digest }) => {
+      digest.planned = choice;
+    });
   }
 }
