@@ -1,7 +1,9 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { NextActionListeners } from '../lib/customers/next_action_listeners';
-import { FormListeners } from '../lib/state_machine/form_listeners';
+import type { Address } from '../lib/forms/address/customer_address';
+import type { CustomerContacts } from '../lib/forms/customer_contacts/customer_contacts';
+import { compositeListeners, FormListeners } from '../lib/state_machine/form_listeners';
 import type { Customers } from './models/customers';
 
 const { customers } = events;
@@ -43,15 +45,19 @@ function CustomerEditListeners(model: Customers, bus: EventBus): void {
   FormListeners(bus, { autoSave: edit.autoSave }, form);
   bus.bind(edit.init, (custId) => model.initEdit(custId));
   bus.bind(edit.take_action, () => model.doEdit());
-  bus.bind(edit.add_customer, (...args) => form.addEmptyCustomer(...args));
-  bus.bind(edit.add_contact, (...args) => form.addEmptyContact(...args));
-  bus.bind(edit.edit_customer, (...args) => form.editCustomer(...args));
-  bus.bind(edit.edit_contact, (...args) => form.editContact(...args));
-  bus.bind(edit.incinerate_customer, (...args) => form.incinerateCustomer(...args));
-  bus.bind(edit.incinerate_contact, (...args) => form.incinerateContact(...args));
-  bus.bind(edit.revert_customer, (...args) => form.revertCustomer(...args));
-  bus.bind(edit.revert_contact, (...args) => form.revertContact(...args));
-  bus.bind(edit.address_auto_save, (...args) => form.updateAddress(...args));
+
+  const bindContacts = compositeListeners<CustomerContacts>(bus, form);
+  bindContacts(edit.add_customer, (contacts) => contacts.addCustomer());
+  bindContacts(edit.add_contact, (contacts, ...place) => contacts.addContact(...place));
+  bindContacts(edit.edit_customer, (contacts, ...changes) => contacts.editCustomer(...changes));
+  bindContacts(edit.edit_contact, (contacts, ...changes) => contacts.editContact(...changes));
+  bindContacts(edit.incinerate_customer, (contacts, ...place) => contacts.incinerateCustomer(...place));
+  bindContacts(edit.incinerate_contact, (contacts, ...place) => contacts.incinerateContact(...place));
+  bindContacts(edit.revert_customer, (contacts, ...place) => contacts.revertCustomer(...place));
+  bindContacts(edit.revert_contact, (contacts, ...place) => contacts.revertContact(...place));
+
+  const bindAddress = compositeListeners<Address>(bus, form);
+  bindAddress(edit.address_auto_save, (address, ...changes) => address.autoSave(...changes));
   bus.bind(edit.address_pincode_selected, (pincode) => model.customerEditPincodeSelected(pincode));
 }
 

@@ -1,6 +1,8 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
-import { FormListeners } from '../lib/state_machine/form_listeners';
+import type { AddressSelect } from '../lib/forms/address/lead_address';
+import type { LeadContacts } from '../lib/forms/lead_contacts/lead_contacts';
+import { compositeListeners, FormListeners } from '../lib/state_machine/form_listeners';
 import { submitEscalation } from './models/escalation';
 import type { LeadForm } from './models/lead_form';
 import type { NewLead } from './models/new_lead';
@@ -24,13 +26,16 @@ export function NewLeadListeners(bus: EventBus, model: NewLead): void {
 }
 
 function FieldListeners(bus: EventBus, form: LeadForm): void {
-  const { contacts } = new_lead;
   FormListeners(bus, new_lead, form);
-  bus.bind(new_lead.addrAutoSave, (...args) => form.updateLeadAddress(...args));
-  bus.bind(contacts.addCustomer, (...args) => form.addCustomer(...args));
-  bus.bind(contacts.mergeCustomer, (...args) => form.mergeCustomer(...args));
-  bus.bind(contacts.removeCustomer, (...args) => form.removeCustomer(...args));
-  bus.bind(contacts.addContact, (...args) => form.addContact(...args));
-  bus.bind(contacts.mergeContact, (...args) => form.mergeContact(...args));
-  bus.bind(contacts.removeContact, (...args) => form.removeContact(...args));
+  const bindAddress = compositeListeners<AddressSelect>(bus, form);
+  bindAddress(new_lead.addrAutoSave, (address, ...changes) => address.autoSave(...changes));
+
+  const own = new_lead.contacts;
+  const bindContacts = compositeListeners<LeadContacts>(bus, form);
+  bindContacts(own.addCustomer, (contacts) => contacts.addCustomer());
+  bindContacts(own.mergeCustomer, (contacts, ...changes) => contacts.mergeCustomer(...changes));
+  bindContacts(own.removeCustomer, (contacts, index) => contacts.removeCustomer(index));
+  bindContacts(own.addContact, (contacts, personIndex) => contacts.addContact(personIndex));
+  bindContacts(own.mergeContact, (contacts, ...changes) => contacts.mergeContact(...changes));
+  bindContacts(own.removeContact, (contacts, ...place) => contacts.removeContact(...place));
 }

@@ -1,7 +1,8 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { CardCustomerListeners } from '../lib/card_customers/card_customer_listeners';
-import { FormListeners } from '../lib/state_machine/form_listeners';
+import type { UserQuestions } from '../lib/forms/user_defined_questions/user_questions';
+import { compositeListeners, FormListeners } from '../lib/state_machine/form_listeners';
 import type { PDActivities } from './models/pd_activities';
 
 const { pdActivities, login } = events;
@@ -18,8 +19,11 @@ export function PDActivitiesListeners(bus: EventBus, { cards, customersList, act
   FormListeners(bus, pdActivities, form);
   bus.bind(pdActivities.initTakeAction, (activity) => action.init(activity));
   bus.bind(pdActivities.takeAction, () => action.takeAction());
-  bus.bind(pdActivities.questions.addQuestion, (fieldId) => form.addQuestion(fieldId));
-  bus.bind(pdActivities.questions.mergeQuestion, (...edit) => form.mergeQuestion(...edit));
-  bus.bind(pdActivities.questions.removeQuestion, (...place) => form.removeQuestion(...place));
   bus.bind(login.switch_user, () => action.reset());
+
+  const { addQuestion, mergeQuestion, removeQuestion } = pdActivities.questions;
+  const bindQuestions = compositeListeners<UserQuestions>(bus, form);
+  bindQuestions(addQuestion, (questions) => questions.addQuestion());
+  bindQuestions(mergeQuestion, (questions, ...edit) => questions.mergeQuestion(...edit));
+  bindQuestions(removeQuestion, (questions, index) => questions.removeQuestion(index));
 }

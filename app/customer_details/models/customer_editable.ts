@@ -1,9 +1,9 @@
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
 import { returnPath } from '../../lib/customers/return_path';
-import { CustomerAddressActions } from '../../lib/forms/address/address_actions';
+import type { Address } from '../../lib/forms/address/customer_address';
 import { isSameId } from '../../lib/forms/choices';
-import { CustomerContactsActions } from '../../lib/forms/customer_contacts/customer_contacts_actions';
+import type { CustomerContacts } from '../../lib/forms/customer_contacts/customer_contacts';
 import type { PersonRecord } from '../../lib/forms/customer_contacts/persons';
 import { MinLength, Required, WholeNumeric } from '../../lib/forms/validators';
 import { failed, type Outcome } from '../../lib/outcome';
@@ -30,12 +30,10 @@ const CONTACTS = 'customer_contacts';
 const ADDRESS = 'customer_address';
 const PINCODE_CHECKS = [Required(), WholeNumeric(), MinLength(6)];
 
-class CustomerForm extends CustomerAddressActions(CustomerContactsActions(FormStateMachine)) {}
-
 /** Gives the customer book the form that corrects a customer's record. */
 export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: Base) {
   abstract class EditableModel extends base {
-    readonly editable = new CustomerForm({
+    readonly editable = new FormStateMachine({
       context: this,
       path: '/vantro/get_meta_for_next_action_form.php',
       submitPath: '/vantro/customer_contact_edit_submit.php',
@@ -56,8 +54,9 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
     customerEditPincodeSelected(pincode: string): void {
       const { editable } = this;
       const { fields } = editable;
-      const present = editable.getCustomerAddress(ADDRESS)?.getState().pincode.value;
-      if (isSameId(pincode, present) || PINCODE_CHECKS.some((check) => check(pincode))) return;
+      const present = editable.getElement(ADDRESS) as Address | null;
+      const isKnown = isSameId(pincode, present?.getState().pincode.value);
+      if (isKnown || PINCODE_CHECKS.some((check) => check(pincode))) return;
       this.bus.trigger(events.address.forPincode, pincode, (address) => {
         if (editable.fields !== fields) return;
         this.fillInAddress(Object.entries(address).filter(([, value]) => !isEmpty(value)));
@@ -101,7 +100,7 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       const { editable, record } = this;
       this.record = {};
       for (const person of recordsIn<PersonRecord>(record.contact_details)) {
-        editable.putCustomer(CONTACTS, person);
+        editable.change<CustomerContacts>(CONTACTS, (contacts) => contacts.putCustomer(person));
       }
       this.fillInAddress(Object.entries(record.address_details ?? {}));
 
@@ -116,8 +115,10 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       for (const [fieldId, value] of Object.entries(business ?? {})) editable.autoSave(fieldId, value);
     }
 
-    private fillInAddress(address: readonly (readonly [part: string, value: unknown])[]): void {
-      for (const [part, value] of address) this.editable.updateAddress(ADDRESS, part, value);
+    private fillInAddress(parts: readonly (readonly [part: string, value: unknown])[]): void {
+      for (const [part, value] of parts) {
+        this.editable.change<Address>(ADDRESS, (address) => address.autoSave(part, value));
+      }
     }
 
     /** Without a page to bring up to date at the opener's, the search is. */

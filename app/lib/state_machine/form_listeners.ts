@@ -1,4 +1,4 @@
-import type { EventBus } from '../../context/bus';
+import type { EventBus, EventName } from '../../context/bus';
 import type { FormStateMachine } from './form_state_machine';
 import type { CompositeModel } from './plugins/composite_type';
 import type { FormEvents } from './types';
@@ -29,3 +29,17 @@ export function FormListeners(
     bus.bind(removeCustomerImage, (index) => change((pictures) => pictures.removeCustomerImage(index)));
   }
 }
+
+/**
+ * Connects a composite field to events that name the field first, and then what it is to change.
+ *
+ *     const bind = compositeListeners<CustomerContacts>(bus, form);
+ *     bind(edit.add_contact, (contacts, personIndex) => contacts.addContact(personIndex));
+ */
+export const compositeListeners =
+  <Model extends CompositeModel>(bus: EventBus, form: FormStateMachine) =>
+  <Args extends unknown[]>(
+    name: EventName<[fieldId: string, ...Args]>,
+    edit: (field: Model, ...args: Args) => void,
+  ): void =>
+    bus.bind(name, (fieldId, ...args) => form.change<Model>(fieldId, (field) => edit(field, ...args)));

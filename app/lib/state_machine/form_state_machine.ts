@@ -5,7 +5,7 @@ import { SubmittableForm } from './submittable_form';
  *
  *     readonly actionable = new FormStateMachine({ context: this, path: '/form.php', submitPath: '/save.php' });
  *
- * A feature whose forms have contacts, addresses or order lines mixes in what these can do:
+ * A feature whose forms have order lines mixes in what these can do:
  *
  *     class QuotationForm extends QuotationsActions(FormStateMachine) {}
  */

@@ -1,5 +1,4 @@
 import { FeatureModel } from '../../context/feature_model';
-import { LogisticsActions } from '../../lib/forms/logistics/logistics_actions';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import { LOGISTICS_FORM, showList } from './form_of_list';
@@ -9,13 +8,11 @@ export interface LogisticsActionState extends WithForms {
   wasInterrupted: boolean;
 }
 
-class RequestForm extends LogisticsActions(FormStateMachine) {}
-
 const REQUEST = { id: 'logistics', type: 'request' };
 
 /** Asks for material. A form that was begun stays as it is until it has been sent. */
 export class LogisticsAction extends StateFusion(FeatureModel<LogisticsActionState>) {
-  readonly form = new RequestForm({ ...LOGISTICS_FORM, context: this });
+  readonly form = new FormStateMachine({ ...LOGISTICS_FORM, context: this });
   protected state: LogisticsActionState = { digest: {}, wasInterrupted: this.form.isHalfFilled(REQUEST) };
 
   init(): Promise<void> {

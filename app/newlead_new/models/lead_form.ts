@@ -1,10 +1,8 @@
 import type { OfflineLeadRecord } from '../../context/events/new_lead';
-import { AddressSelectActions } from '../../lib/forms/address/address_actions';
 import type { AddressSelect } from '../../lib/forms/address/lead_address';
+import { KnownLeadForm } from '../../lib/forms/lead_contacts/known_lead_form';
 import type { LeadContacts } from '../../lib/forms/lead_contacts/lead_contacts';
-import { LeadContactsActions } from '../../lib/forms/lead_contacts/lead_contacts_actions';
 import type { FormOwner } from '../../lib/state_machine/form_options';
-import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { FormDefinition } from '../../lib/state_machine/types';
 import { type KeyValueStorage, readJson } from '../../lib/storage';
 import type { OfflineLeads } from './offline_leads';
@@ -26,7 +24,7 @@ const ADDRESS = 'lead_address';
 const PAGES = /^#\/new_lead\/[^/]+(\/call_history)?$/;
 
 /** The form of a new lead, which is open for one lead after the other. */
-export class LeadForm extends LeadContactsActions(AddressSelectActions(FormStateMachine)) {
+export class LeadForm extends KnownLeadForm {
   private lead: LeadInHand | undefined;
 
   constructor(
@@ -132,10 +130,10 @@ export class LeadForm extends LeadContactsActions(AddressSelectActions(FormState
 
   private fillIn(): void {
     const { begin, country } = this.inHand;
-    this.putLeadAddress(ADDRESS);
+    this.putLeadAddress();
     if (!begin) return;
     this.resetLeadForm();
-    if (country) this.putLeadAddress(ADDRESS, { country });
+    if (country) this.putLeadAddress({ country });
     begin();
   }
 }

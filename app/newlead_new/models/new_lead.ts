@@ -52,7 +52,7 @@ export class NewLead implements FormOwner {
 
   /** Begins a lead with the number of a call. */
   updateContact(contact: { readonly contact_value: string | null }): void {
-    this.form.openNew(() => this.form.putLeadContacts('contact_list', contact));
+    this.form.openNew(() => this.form.putLeadContacts(contact));
   }
 
   /** Opens a lead that is kept on this phone. It stays in its list until it is saved again. */

@@ -3,9 +3,10 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { Activity } from '../../context/events/pd_activities';
 import { FeatureModel } from '../../context/feature_model';
-import { QuestionActions } from '../../lib/forms/user_defined_questions/question_actions';
+import type { UserQuestions } from '../../lib/forms/user_defined_questions/user_questions';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import { recordsIn } from '../../lib/values';
 import { router } from '../../routes';
 import { tooShort } from './training_duration';
 
@@ -14,23 +15,22 @@ export interface PDActionState extends WithForms {
   details: Activity | null;
 }
 
-class ActivityForm extends QuestionActions(FormStateMachine) {}
-
 const INDEX = '/pd_activities/index';
+const QUESTIONS = 'user_questions';
 
 /** Records what was done for a customer, or requests what is to be done. */
 export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
   protected state: PDActionState = { details: null, digest: {} };
-  readonly form: ActivityForm;
+  readonly form: FormStateMachine;
 
   constructor(bus: EventBus) {
     super(bus);
-    this.form = new ActivityForm({
+    this.form = new FormStateMachine({
       path: '/vantro/product_delivery_take_action.php',
       submitPath: '/vantro/product_delivery_audit_submit.php',
       context: this,
       noCache: true,
-      postCompile: () => this.form.putQuestions('user_questions'),
+      postCompile: () => this.putQuestions(),
     });
   }
 
@@ -55,6 +55,13 @@ export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
   /** Leaves nothing of one user to the next. The form sees to itself. */
   reset(): void {
     this.keep(null);
+  }
+
+  /** Takes in the questions that came with the form. */
+  private putQuestions(): void {
+    for (const question of recordsIn(this.form.getField(QUESTIONS)?.object.value)) {
+      this.form.change<UserQuestions>(QUESTIONS, (questions) => questions.addQuestion(question));
+    }
   }
 
   private submit(): void {

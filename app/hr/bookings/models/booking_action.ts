@@ -2,10 +2,9 @@ import type { EventBus } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { FeatureModel } from '../../../context/feature_model';
 import { isSameId } from '../../../lib/forms/choices';
+import { BookingForm } from '../../../lib/forms/passengers/booking_form';
 import type { Employee, Passengers } from '../../../lib/forms/passengers/passengers';
-import { PassengersActions } from '../../../lib/forms/passengers/passengers_actions';
 import type { Saved } from '../../../lib/state_machine/form_options';
-import { FormStateMachine } from '../../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../../lib/state_machine/state_fusion';
 import type { OptionsCallback, SelectOption } from '../../../lib/state_machine/types';
 import { deviceStorage } from '../../../lib/storage';
@@ -36,8 +35,6 @@ const FIELD_BY_TYPE: Readonly<Record<string, string>> = { 1: 'travel_bookings', 
 const WITHOUT_SELF =
   'Looks like you have not included yourself in this booking request. Confirm the same to proceed. Incase you want to add yourself, please select Book for Self Too in the request and proceed.';
 const SELF_UNKNOWN = 'Your own details are not known. Add yourself to the list instead.';
-
-class BookingForm extends PassengersActions(FormStateMachine) {}
 
 /** The form in which a journey or a stay is asked for, or a step is taken on a request. */
 export class BookingAction extends StateFusion(FeatureModel<BookingActionState>) {

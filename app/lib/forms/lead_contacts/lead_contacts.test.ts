@@ -1,20 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '../../../context/bus';
-import { FormStateMachine } from '../../state_machine/form_state_machine';
 import { addCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { formOf } from '../../state_machine/scenario';
 import type { FieldDefinition } from '../../state_machine/types';
 import { UNSAVED_ANSWERS } from '../../state_machine/unsaved_answers';
 import { compositeTypes as addresses } from '../address';
-import { AddressSelectActions } from '../address/address_actions';
 import { compositeTypes as pictures } from '../customer_images';
 import { compositeTypes } from '.';
-import { LeadContactsActions } from './lead_contacts_actions';
+import { KnownLeadForm } from './known_lead_form';
+import type { LeadContacts } from './lead_contacts';
 import type { PersonState } from './person_state';
 
 addCompositeTypes({ ...compositeTypes, ...addresses, ...pictures });
-
-class LeadForm extends LeadContactsActions(AddressSelectActions(FormStateMachine)) {}
 
 const FIELD = 'contact_list';
 const yesOrNo = { type: 'boolean' };
@@ -31,7 +28,7 @@ const FIELDS: Record<string, Partial<FieldDefinition>> = {
   customer_images: { type: 'customer_images' },
 };
 
-let form: LeadForm;
+let form: KnownLeadForm;
 let sent: Record<string, unknown>[];
 
 beforeEach(async () => {
@@ -44,8 +41,8 @@ beforeEach(async () => {
   form = await openForm();
 });
 
-async function openForm(): Promise<LeadForm> {
-  const form = new LeadForm({ path: '', submitPath: '', bus: new EventBus() });
+async function openForm(): Promise<KnownLeadForm> {
+  const form = new KnownLeadForm({ path: '', submitPath: '', bus: new EventBus() });
   await form.init({ id: 'newlead', data: formOf(FIELDS) });
   return form;
 }
@@ -54,6 +51,7 @@ const persons = () =>
   form.getState().formElements.find(({ object }) => object.id === FIELD)
     ?.element as unknown as readonly PersonState[];
 const firstContact = () => persons()[0]?.contact_dtl[0];
+const edit = (change: (contacts: LeadContacts) => void) => form.change(FIELD, change);
 const answerTo = (fieldId: string) => form.getField(fieldId)?.value;
 async function submitted(): Promise<Record<string, unknown>> {
   await form.takeAction();
@@ -71,25 +69,28 @@ test.each([
   [null, 'anything', []],
   ['7', ' ', ['This field is required']],
 ])('a contact of the type %j takes %j with the messages %j', (contactType, contactValue, messages) => {
-  form.mergeContact(FIELD, 0, 0, { contactType: '1', contactValue });
-  form.mergeContact(FIELD, 0, 0, { contactType, contactValue });
+  edit((contacts) => contacts.mergeContact(0, 0, { contactType: '1', contactValue }));
+  edit((contacts) => contacts.mergeContact(0, 0, { contactType, contactValue }));
   expect(firstContact()?.contact_info.messages).toEqual(messages);
   expect(form.getState().validations.model).toBe(messages.length === 0 && contactType !== null);
 });
 
 test('persons and contacts are sent in their order, those without an entry too', async () => {
   for (const name of ['Asha', 'Bala', 'Chitra']) {
-    form.mergeCustomer(FIELD, persons().length - 1, { name, designation: '2', contactGroup: null });
-    form.addCustomer(FIELD);
+    edit((contacts) =>
+      contacts.mergeCustomer(persons().length - 1, { name, designation: '2', contactGroup: null }),
+    );
+    edit((contacts) => contacts.addCustomer());
   }
-  form.addContact(FIELD, 1);
+  edit((contacts) => contacts.addContact(1));
   const [, bala] = persons();
-  form.removeCustomer(FIELD, 0);
+  edit((contacts) => contacts.removeCustomer(0));
   expect(persons()[0]).toBe(bala);
-  form.mergeContact(FIELD, 0, 1, { contactType: '7', contactValue: 'by the temple' });
-  form.removeContact(FIELD, 0, 0);
+  edit((contacts) => contacts.mergeContact(0, 1, { contactType: '7', contactValue: 'by the temple' }));
+  edit((contacts) => contacts.removeContact(0, 0));
   expect(form.getState().validations.model).toBe(false);
-  for (const person of [1, 2]) form.mergeContact(FIELD, person, 0, { contactType: '7', contactValue: 'x' });
+  for (const person of [1, 2])
+    edit((contacts) => contacts.mergeContact(person, 0, { contactType: '7', contactValue: 'x' }));
 
   const contact = { contact_type: '7', contact_info: 'x' };
   const nobody = { contact_person_name: null, contact_designation: null, contact_group: null };
@@ -107,7 +108,7 @@ test('persons and contacts are sent in their order, those without an entry too',
 
 test('the number of a call is locked, and one that was typed or is missing is not', () => {
   const put = (contact_value: string | null, lead?: object) => {
-    form.putLeadContacts(FIELD, { contact_value }, lead as Record<string, unknown>);
+    form.putLeadContacts({ contact_value }, lead as Record<string, unknown>);
     const { contact_info, from_call_history } = firstContact() ?? {};
     return [contact_info?.value, from_call_history];
   };
@@ -115,7 +116,9 @@ test('the number of a call is locked, and one that was typed or is missing is no
   expect(put(null)).toEqual([null, false]);
   expect(put('5551204410', { from_call_history: true })).toEqual(['5551204410', true]);
   expect(put('5551204410', {})).toEqual(['5551204410', false]);
-  form.putLeadContacts('no_such_field', { contact_value: '1' });
+
+  form.compile(formOf({ shop_name: {} }));
+  form.putLeadContacts({ contact_value: '1' });
 });
 
 const contact = (contact_type: string, contact_info: string) => ({ contact_type, contact_info });
@@ -153,7 +156,7 @@ test('a stored lead without source and escalation takes those of the form away',
 
 test('a form that was cleared is as new, also after a restart', async () => {
   form.answer('shop_name', 'Kadamba');
-  form.mergeContact(FIELD, 0, 0, { contactType: '1', contactValue: '5551204410' });
+  edit((contacts) => contacts.mergeContact(0, 0, { contactType: '1', contactValue: '5551204410' }));
   form.change('customer_images', (images) => Object(images).addCustomerImage('data:,'));
   form.resetLeadForm();
   expect(['shop_name', 'is_chain'].map(answerTo)).toEqual([null, '0']);
@@ -162,7 +165,7 @@ test('a form that was cleared is as new, also after a restart', async () => {
   expect(form.getField('shop_name')?.object.dirty).toBe(false);
   expect(localStorage.getItem(UNSAVED_ANSWERS)).toBeNull();
 
-  form.mergeContact(FIELD, 0, 0, { contactType: '1', contactValue: '5551204410' });
+  edit((contacts) => contacts.mergeContact(0, 0, { contactType: '1', contactValue: '5551204410' }));
   form = await openForm();
   expect(firstContact()?.contact_info.value).toBe('5551204410');
 });

@@ -7,7 +7,6 @@ import { loadAllCompositeTypes } from '../../state_machine/plugins/composite_typ
 import { formOf } from '../../state_machine/scenario';
 import { showLines } from '../line_scenario';
 import type { Logistics } from './logistics';
-import { LogisticsActions } from './logistics_actions';
 
 const { add, update, delete: remove } = events.logistics;
 const materials = [
@@ -60,18 +59,19 @@ test('the same material may be asked for twice, and the last line stays', () => 
 });
 
 test('a form that was left half filled in has its lines after a restart', async () => {
-  class RequestForm extends LogisticsActions(FormStateMachine) {}
   const data = formOf({ logistics: { type: 'logistics' } });
   const open = async () => {
-    const form = new RequestForm({ path: '', submitPath: '/half_filled' });
+    const form = new FormStateMachine({ path: '', submitPath: '/half_filled' });
     await form.init({ data });
     return form;
   };
   const before = await open();
-  before.addLogistics();
-  before.addLogistics();
-  before.updateLogistics(1, 'reason', 'Fair in Hubballi');
-  before.deleteLogistics(0);
+  before.change<Logistics>('logistics', (materials) => {
+    materials.addLogistics();
+    materials.addLogistics();
+    materials.updateLogistics(1, 'reason', 'Fair in Hubballi');
+    materials.deleteLogistics(0);
+  });
   const after = await open();
   expect(after.values.logistics).toMatchObject([{ reason: 'Fair in Hubballi' }, { reason: null }]);
 });

@@ -1,12 +1,11 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import { FormStateMachine } from '../../state_machine/form_state_machine';
 import { loadAllCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { formOf } from '../../state_machine/scenario';
 import { showLines } from '../line_scenario';
+import { BookingForm } from './booking_form';
 import type { Passengers } from './passengers';
-import { PassengersActions } from './passengers_actions';
 
 const { addPassengers, updatePassengers, deletePassengers, getEmpPartner, fetchProofDetails } =
   events.hr.bookings;
@@ -38,8 +37,6 @@ function showPassengers() {
   BUS.bind(fetchProofDetails, (...question) => asked.push(question));
   return { ...form, asked };
 }
-
-class BookingForm extends PassengersActions(FormStateMachine) {}
 
 /** A booking of that type, without a view. */
 function booking(type: string) {

@@ -1,12 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import { FormStateMachine } from '../../state_machine/form_state_machine';
 import { loadAllCompositeTypes } from '../../state_machine/plugins/composite_types';
-import { formOf } from '../../state_machine/scenario';
 import { showLines } from '../line_scenario';
-import { QuestionActions } from './question_actions';
-import type { UserQuestions } from './user_questions';
+import { UserQuestions } from './user_questions';
 
 const { addQuestion, mergeQuestion, removeQuestion } = events.pdActivities.questions;
 const FIELD = 'user_questions';
@@ -51,28 +48,15 @@ test('the last panel is open until it is tapped; the first tap on any closes it'
   expect(form.panels()).toEqual(['+New Question']);
 });
 
-test('questions that came with the form keep their ids', () => {
-  class ActivityForm extends QuestionActions(FormStateMachine) {}
-  const form: ActivityForm = new ActivityForm({
-    path: '',
-    submitPath: '',
-    postCompile: () => form.putQuestions(FIELD),
-  });
-  const value = [
-    { id: '7', question: 'When?', answer: 'Soon' },
-    { id: '8', question: 'Where?', answer: 'Here' },
-  ];
-  form.compile(formOf({ [FIELD]: { type: 'user_defined_questions', value } }));
-  form.addQuestion(FIELD);
-  form.mergeQuestion(FIELD, 1, { question: 'Where?', answer: 'At the shop' });
-  form.removeQuestion(FIELD, 0);
-  expect(form.values[FIELD]).toEqual([
+test('questions that the server knows keep their ids', () => {
+  const questions = new UserQuestions();
+  questions.addQuestion({ id: '7', question: 'When?', answer: 'Soon' });
+  questions.addQuestion({ id: '8', question: 'Where?', answer: 'Here' });
+  questions.addQuestion();
+  questions.mergeQuestion(1, { question: 'Where?', answer: 'At the shop' });
+  questions.removeQuestion(0);
+  expect(questions.getData()).toEqual([
     { id: '8', question: 'Where?', answer: 'At the shop' },
     { id: null, question: null, answer: null },
   ]);
-
-  form.compile(formOf({ remarks: {} }));
-  form.putQuestions(FIELD);
-  form.addQuestion(FIELD);
-  expect(form.values).toEqual({ remarks: null });
 });
