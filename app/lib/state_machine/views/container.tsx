@@ -4,7 +4,7 @@ import type { RoutingOptions } from '../plugins/composite_type';
 import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
 import { FormFieldFactory } from './form_field_factory';
 import { Section } from './section';
-import type { Plugins } from './slot_view';
+import type { OwnWidgets } from './slot_view';
 
 interface ExistingAppointments {
   readonly count: number;
@@ -22,7 +22,7 @@ interface Props {
   routingOpts?: RoutingOptions;
   custId?: string;
   existingAppointments?: ExistingAppointments;
-  plugins?: Plugins;
+  ownWidgets?: OwnWidgets;
   /** A panel above the fields, such as the daily report's checks. */
   children?: ComponentChildren;
 }
@@ -40,7 +40,7 @@ export function Container({
   routingOpts,
   custId,
   existingAppointments,
-  plugins,
+  ownWidgets,
   children,
 }: Props) {
   return (
@@ -56,7 +56,7 @@ export function Container({
         local={localMaster}
         eventRoot={eventRoot}
         routingOpts={routingOpts}
-        plugins={plugins}
+        ownWidgets={ownWidgets}
       />
     </>
   );

@@ -7,7 +7,7 @@ import { type FieldGroup, FieldGroupView } from './field_group';
 import { useFieldSlots } from './field_slots';
 import { FIRST_SCREEN, useFirstScreen } from './first_screen';
 import { Section } from './section';
-import type { Form, Plugins } from './slot_view';
+import type { Form, OwnWidgets } from './slot_view';
 
 interface Props {
   formElements: readonly FormElement[];
@@ -16,7 +16,7 @@ interface Props {
   local: WidgetProps['local'];
   eventRoot: FormEvents;
   routingOpts?: RoutingOptions;
-  plugins?: Plugins;
+  ownWidgets?: OwnWidgets;
 }
 
 const NO_OPTIONS: RoutingOptions = {};
@@ -30,11 +30,11 @@ export function FormFieldFactory(props: Props) {
     local,
     eventRoot,
     routingOpts = NO_OPTIONS,
-    plugins,
+    ownWidgets,
   } = props;
   const form = useMemo<Form>(
-    () => ({ masterStore, local, eventRoot, routingOpts, plugins, ...reportsTo(eventRoot) }),
-    [masterStore, local, eventRoot, routingOpts, plugins],
+    () => ({ masterStore, local, eventRoot, routingOpts, ownWidgets, ...reportsTo(eventRoot) }),
+    [masterStore, local, eventRoot, routingOpts, ownWidgets],
   );
   const slots = useFieldSlots(formElements);
   const parts = useMemo(() => arrange(slots), [slots]);

@@ -8,12 +8,12 @@ import type { FieldSlot } from './field_slots';
 import { getElementForKey } from './mapping';
 
 /** The widgets of field types that only one feature's forms have, by type. */
-export type Plugins = Readonly<Record<string, FunctionComponent<WidgetProps>>>;
+export type OwnWidgets = Readonly<Record<string, FunctionComponent<WidgetProps>>>;
 
 /** What all fields of one form have in common. */
 export type Form = Omit<WidgetProps, 'element' | 'allElements'> & {
   routingOpts: RoutingOptions;
-  plugins?: Plugins;
+  ownWidgets?: OwnWidgets;
 };
 
 /** Draws one field with the widget or editor of its type; a field of an unknown type shows nothing. */
@@ -25,13 +25,13 @@ export const SlotView = memo(({ slot, form }: { slot: FieldSlot; form: Form }) =
 
   const { element, allElements } = slot;
   const { type, options } = element.object;
-  const { routingOpts, plugins, ...contract } = form;
+  const { routingOpts, ownWidgets, ...contract } = form;
   const Editor = compositeType(type)?.Editor;
   if (Editor) {
     const composite = element as FormElement<never>;
     return <Editor {...contract} routingOpts={routingOpts} element={composite} allElements={allElements} />;
   }
 
-  const Widget = plugins?.[type] ?? getElementForKey(type, options);
+  const Widget = ownWidgets?.[type] ?? getElementForKey(type, options);
   return Widget ? <Widget {...contract} element={element} allElements={allElements} /> : null;
 });
