@@ -1,8 +1,8 @@
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
+import { CustomerScreen } from './customer_screen';
 import { CustomerResultList } from './customers_list';
-import { CustomerScreen } from './customers_screen';
 
 interface Props {
   options: RouteOptions;
