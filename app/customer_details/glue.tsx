@@ -4,7 +4,7 @@ import type { MasterLists } from '../master/master_lists';
 import type { RouteOptions } from '../routes';
 import type { CustomersState } from './models/customers_state';
 import { CustomerSearchBar } from './views/customer_search_bar';
-import { CustomersScreen } from './views/customers';
+import { CustomersScreen } from './views/customers_screen';
 import { QuarnRequest } from './views/quarn_request';
 
 interface Props extends SidebarSource {
