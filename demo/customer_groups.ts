@@ -6,7 +6,7 @@ import type {
   NestedGroup,
 } from '../app/lib/customers/detail_groups';
 import { activities } from './activities';
-import { chatsOf } from './chats';
+import { chatsOf } from './customer_chats';
 import { type Customer, customers } from './customer_data';
 import { masterLists } from './master_lists';
 

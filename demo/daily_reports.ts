@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
-import { calls } from './calls';
-import { coupons } from './coupons';
+import { calls } from './call_history';
+import { coupons } from './complementary_coupon';
 import { customers, findCustomer } from './customer_data';
 import { cardsFor, INFERENCES, reportForm } from './daily_report_data';
 import { reminders } from './reminders';

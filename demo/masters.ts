@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { masterLists } from './master_lists';
-import { newLeadForm } from './new_lead_form';
+import { newLeadForm } from './newlead_new_form';
 import { accountsOf, rightsOf } from './rights';
 import { signedIn } from './session';
 

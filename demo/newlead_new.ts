@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { type Contact, customers } from './customer_data';
 import type { Person } from './people';
-import { refer } from './referral_data';
+import { refer } from './referral_dashboard_data';
 import { signedIn } from './session';
 
 interface Lead {

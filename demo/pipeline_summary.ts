@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { COUNTS, cardsFor, prospectsFor } from './pipeline_data';
+import { COUNTS, cardsFor, prospectsFor } from './pipeline_summary_data';
 
 /** The pipeline summary: how far prospects have come. */
 export const pipeline = new Hono();

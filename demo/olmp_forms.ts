@@ -1,5 +1,5 @@
 import { dayField, named, shown } from './action_form_parts';
-import { type Absence, datesOf } from './leave_data';
+import { type Absence, datesOf } from './olmp_data';
 import { people } from './people';
 
 const lookup = (...names: string[]) => names.map((name) => ({ id: name, name }));

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { CallRecord } from '../app/context/events/call_history';
-import { type LoggedCall, logNewCall, logOf, ownersOf } from './call_data';
+import { type LoggedCall, logNewCall, logOf, ownersOf } from './call_history_data';
 import { customers, findCustomer } from './customer_data';
 import { masterLists } from './master_lists';
 import { signedIn } from './session';

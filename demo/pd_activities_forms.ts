@@ -1,5 +1,5 @@
 import { dayField, named, shown } from './action_form_parts';
-import { TRAINING } from './product_delivery_data';
+import { TRAINING } from './pd_activities_data';
 
 const LEAST_MINUTES = 60;
 

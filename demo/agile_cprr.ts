@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono';
-import { type Assessment, type AssessmentType, historyOf, assessments as kept } from './assessment_data';
+import { type Assessment, type AssessmentType, historyOf, assessments as kept } from './agile_cprr_data';
 import { people } from './people';
 import { signedIn } from './session';
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { type Context, Hono } from 'hono';
-import { type Absence, absences, balances, datesOf, daysOf } from './leave_data';
-import { changeForm, clubForm, leaveForm, onDutyForm } from './leave_forms';
+import { type Absence, absences, balances, datesOf, daysOf } from './olmp_data';
+import { changeForm, clubForm, leaveForm, onDutyForm } from './olmp_forms';
 import { type Person, people } from './people';
 import { signedIn } from './session';
 

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { type Lead, leadsIn, ownRecord, partners, summaryOf } from './referral_data';
+import { type Lead, leadsIn, ownRecord, partners, summaryOf } from './referral_dashboard_data';
 import { signedIn } from './session';
 
 /** What referral partners have brought. */

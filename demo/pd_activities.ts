@@ -2,9 +2,9 @@ import { Hono } from 'hono';
 import { activities } from './activities';
 import { findCustomer } from './customer_data';
 import { daysFromNow } from './days';
+import { deliveriesOf, finish, summaryCards, TRAINING } from './pd_activities_data';
+import { activityForm } from './pd_activities_forms';
 import { people } from './people';
-import { deliveriesOf, finish, summaryCards, TRAINING } from './product_delivery_data';
-import { activityForm } from './product_delivery_forms';
 import { signedIn } from './session';
 
 /** What waits when products are delivered: installations, trainings, feedback. */
