@@ -9,8 +9,8 @@ interface Declaration {
 }
 
 const KEYS: Record<AssessmentType, Declaration> = {
-  kpi: { value: 'kpi_self_value', comments: 'kpi_self_comments' },
-  arp: { value: 'arp_self_value', comments: 'arp_self_comments' },
+  kpi: { value: 'agile_cprr.kpi_value', comments: 'kpi_self_comments' },
+  arp: { value: 'agile_cprr.arp_value', comments: 'arp_self_comments' },
 };
 /** Who has written what stands under these keys. That of others waits under the same keys with their names. */
 const WRITER = 'self_comments_writer';
