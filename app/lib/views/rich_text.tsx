@@ -22,6 +22,8 @@ export function openLinkOutside(event: MouseEvent): void {
 }
 
 function shownMarkup(markup: string): string {
+  // Most texts have no tag, and so nothing to be cleaned of.
+  if (!String(markup).includes('<')) return markup;
   const text = harmless(markup);
   for (const link of text.querySelectorAll('[href]')) openOutside(link);
   // Without a description a screen reader would read out the picture's address.
