@@ -46,8 +46,9 @@ export function useKeptPlace<Rows extends readonly unknown[] | null>(options: Op
   if (!isHeld) held.current = rows;
   useEffect(() => {
     if (loading) hasLoaded.current = true;
-    else if (isHeld && hasLoaded.current) BUS.trigger(nextPage);
-    else if (hasLoaded.current) lastRow.current = -1;
+    else if (!rows || !hasLoaded.current) return;
+    else if (isHeld) BUS.trigger(nextPage);
+    else lastRow.current = -1;
   });
 
   const block = useRef<HTMLDivElement>(null);
