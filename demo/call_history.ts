@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { CallRecord } from '../app/context/events/call_history';
-import { type LoggedCall, logNewCall, logOf, ownersOf } from './call_history_data';
+import { type LoggedCall, logOf, ownersOf } from './call_history_data';
 import { customers, findCustomer } from './customer_data';
 import { masterLists } from './master_lists';
 import { signedIn } from './session';
@@ -46,12 +46,6 @@ function recordOf({ isByCloud, ...call }: LoggedCall): CallRecord {
     })),
   };
 }
-
-/** What the dialer of the demo's phone uploads: each time somebody has called since. */
-calls.post('/demo/call_log', (c) => {
-  logNewCall(signedIn(c));
-  return c.json({});
-});
 
 calls.post('/vantro/action_against_call.php', async (c) => {
   const { phone_number, action } = await c.req.json();

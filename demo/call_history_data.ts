@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { customers, findCustomer } from './customer_data';
+import { timeText } from './days';
 import type { Person } from './people';
 
 /** A call as the phone logs it. Whose number it was is looked up each time. */
@@ -43,7 +44,7 @@ function timeOf(place: number): string {
           .subtract(day, 'days')
           .startOf('day')
           .add(17 * 60 - turn * 97 - day, 'minutes');
-  return time.format('YYYY-MM-DD HH:mm:ss');
+  return timeText(time.valueOf());
 }
 
 function loggedCall(person: Person, place: number): LoggedCall {
@@ -62,7 +63,7 @@ function loggedCall(person: Person, place: number): LoggedCall {
 
 const logs = new Map<string, LoggedCall[]>();
 
-/** The calls of two weeks, and what the phone has uploaded since, the latest first. */
+/** The calls of two weeks, and those made since, the latest first. */
 export function logOf(person: Person): LoggedCall[] {
   const log =
     logs.get(person.id) ??
@@ -71,11 +72,17 @@ export function logOf(person: Person): LoggedCall[] {
   return log;
 }
 
-/** Somebody has just called. */
-export function logNewCall(person: Person): void {
+/** Adds a call that the cloud service has just connected. */
+export function logCall(person: Person, number: string): void {
   const log = logOf(person);
-  const next = loggedCall(person, log.length);
-  log.unshift({ ...next, call_type: 'IC', duration: 65, call_date: dayjs().format('YYYY-MM-DD HH:mm:ss') });
+  log.unshift({
+    id: `${person.id}-${log.length}`,
+    call_type: 'OC',
+    call_date: timeText(Date.now()),
+    duration: 12,
+    contact_number: number,
+    isByCloud: true,
+  });
 }
 
 /** The customers who answer at this number. */

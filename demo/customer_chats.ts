@@ -1,5 +1,6 @@
 import type { PastChat } from '../app/lib/customers/detail_groups';
 import type { Customer } from './customer_data';
+import { timeText } from './days';
 
 const QUESTIONS = [
   'How do I print the last bill again?',
@@ -25,7 +26,7 @@ export function chatsOf(customer: Customer, count: number, origin: string): Past
     const start = Date.now() - (number * 11 + 4) * 86_400_000;
     return {
       chat_id: `${customer.cust_id}-${number + 1}`,
-      initiated_date: new Date(start).toISOString().slice(0, 19).replace('T', ' '),
+      initiated_date: timeText(start),
       responded_by: pick(AGENTS, number),
       ...(isMissed(number) ? MISSED : STATUSES[number % STATUSES.length]),
       chat_transcript: isMissed(number)

@@ -1,10 +1,12 @@
 import dayjs from 'dayjs';
 
 /** The date so many days from today, as the phone's calendar has it: 2026-12-24. */
-export const daysFromNow = (days: number): string => {
-  const day = new Date(Date.now() + days * 86_400_000);
-  return new Date(day.getTime() - day.getTimezoneOffset() * 60_000).toISOString().slice(0, 10);
-};
+export const daysFromNow = (days: number): string => dayjs().add(days, 'day').format('YYYY-MM-DD');
+
+/** A moment as the app server writes it, on the user's clock: 2026-12-24 17:05:00. */
+export const timeText = (moment: number): string => dayjs(moment).format('YYYY-MM-DD HH:mm:ss');
+
+export const hoursFromNow = (hours: number): string => timeText(Date.now() + hours * 3_600_000);
 
 /** A day, or a time of it, as people write it. Some pages show dates just as they come. */
 export const writtenOut = (time: string): string =>

@@ -57,14 +57,16 @@ export function demoServer(): Plugin {
 
 /**
  * The demo server keeps in its modules what users submit. A browser with a cookie "demo" gets a server of its own
- * under that name, so that tests that run at the same time never see each other's records.
+ * under that name, so that tests that run at the same time never see each other's records. It tells the time by the
+ * clock of the user for whom it starts, who may sit elsewhere than the machine.
  */
 function demoServers(environment: DevEnvironment) {
   const servers = new Map<string, Promise<Listener>>();
 
   const answer: Connect.NextHandleFunction = (request, response, next) => {
     if (!OWN_PATHS.test(request.url ?? '')) return next();
-    const name = /(?:^|; )demo=([^;]+)/.exec(request.headers.cookie ?? '')?.[1] ?? '';
+    const { demo: name = '', time_zone } = cookiesOf(request);
+    if (time_zone && !servers.has(name)) process.env.TZ = time_zone;
     const server = servers.get(name) ?? startServer(environment);
     servers.set(name, server);
     server
@@ -76,6 +78,9 @@ function demoServers(environment: DevEnvironment) {
   };
   return { answer, restart: () => servers.clear() };
 }
+
+const cookiesOf = ({ headers }: IncomingMessage): Partial<Record<string, string>> =>
+  Object.fromEntries((headers.cookie ?? '').split('; ').map((cookie) => cookie.split('=')));
 
 async function startServer(environment: DevEnvironment): Promise<Listener> {
   const runner = createServerModuleRunner(environment, { hmr: false });

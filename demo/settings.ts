@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { md5 } from 'js-md5';
+import { logCall } from './call_data';
 import { PASSWORD, people } from './people';
 import { signedIn } from './session';
 
@@ -35,11 +36,13 @@ settings.get('/vantro/call_logger_info.php', (c) => {
   });
 });
 
-settings.get('/vantro/initiateOutgoingCall.php', (c) =>
-  c.req.query('number_to_call')
-    ? c.json({ ref_number: '5550100000' })
-    : c.json({ message: 'There is no number to call' }, 400),
-);
+/** The phone dials the number that is named here, and the cloud service connects it from there. */
+settings.get('/vantro/initiateOutgoingCall.php', (c) => {
+  const { number_to_call: number } = c.req.query();
+  if (!number) return c.json({ message: 'There is no number to call' }, 400);
+  logCall(signedIn(c), number);
+  return c.json({ ref_number: '5550100000' });
+});
 
 settings.post('/vantro/log_call_debug_info.php', (c) => c.json({ status: 'success' }));
 

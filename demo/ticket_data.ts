@@ -1,5 +1,6 @@
 import type { SupportTicket, TicketComment } from '../app/context/events/ticket_entry';
 import { type Customer, customers } from './customer_data';
+import { timeText } from './days';
 
 /** A complaint of a customer, as the lists and the detail answer with it. */
 export type Ticket = { -readonly [Field in keyof SupportTicket]: SupportTicket[Field] } & {
@@ -80,8 +81,6 @@ const pick = <T>(list: readonly T[], number: number): T => list[number % list.le
 /** Markup travels with its characters as references. */
 export const escaped = (markup: string): string =>
   markup.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/"/g, '&quot;');
-
-const timeText = (time: number): string => new Date(time).toISOString().slice(0, 19).replace('T', ' ');
 
 const DAY = 24 * 60 * 60 * 1000;
 

@@ -6,4 +6,6 @@ const mode = 'demo';
 
 await build({ mode, logLevel: 'warn' });
 const server = await preview({ mode, preview: { host: 'localhost' } });
+// The demo plays a phone there, so that calls and text messages can be tried as well.
+if (server.resolvedUrls) server.resolvedUrls.local = server.resolvedUrls.local.map((url) => `${url}?phone`);
 server.printUrls();

@@ -12,7 +12,11 @@ const BETWEEN_LOOKS = 1000;
  * demo server sends as text messages, such as one-time passwords, then arrives as on a phone.
  */
 export function playPhone(): void {
-  if (!isDemo || window.device || !new URLSearchParams(location.search).has('phone')) return;
+  if (!isDemo) return;
+  // The demo server's today is that of whoever tries the app.
+  // biome-ignore lint/suspicious/noDocumentCookie: web views don't all have a cookie store
+  document.cookie = `time_zone=${Intl.DateTimeFormat().resolvedOptions().timeZone}; path=/; SameSite=Lax`;
+  if (window.device || !new URLSearchParams(location.search).has('phone')) return;
   Object.defineProperty(navigator, 'userAgent', { value: USER_AGENT, configurable: true });
   window.device = { platform: 'Android', uuid: 'demo-phone', model: 'Demo phone' };
   window.smsInboxPlugin = demoInbox();
@@ -49,9 +53,10 @@ function demoInbox(): SmsInboxPlugin {
   };
 }
 
-/** A dialer with two SIMs. Whenever it uploads its log, somebody has called since. */
+/** A dialer with two SIMs. All its calls go through the cloud service, which has logged them already. */
 function demoDialer(): DialerPlugin {
   let preferred: unknown[] = [1];
+  let dialled: string | undefined;
   return {
     init() {},
     delete() {},
@@ -60,18 +65,12 @@ function demoDialer(): DialerPlugin {
       preferred = sims;
       onDone();
     },
-    lastCall: (onCall) => onCall({ number: '5550100000' }),
-    makeCall: (number) => window.alert(`The demo's phone dials ${number}.`),
-    async sync(onDone, onFailure) {
-      // A real dialer has been given the session when it started, and keeps it.
-      const [authtoken, key] = ['authenticationToken', 'key'].map(
-        (name) => localStorage.getItem(`fieldDesk.${name}`) ?? '',
-      );
-      const headers = { authtoken, key } as Record<string, string>;
-      const answer = await fetch('/demo/call_log', { method: 'POST', headers }).catch(() => undefined);
-      if (answer?.ok) onDone();
-      else onFailure();
+    lastCall: (onCall) => onCall({ number: dialled }),
+    makeCall(number) {
+      dialled = number;
+      window.alert(`The demo's phone dials ${number}, where the call is connected.`);
     },
+    sync: (onDone) => onDone(),
   };
 }
 
