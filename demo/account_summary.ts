@@ -1,12 +1,14 @@
+import dayjs from 'dayjs';
 import { Hono } from 'hono';
 import { type Customer, customers, findCustomer } from './customer_data';
 import { daysFromNow } from './days';
+import { masterLists } from './master_lists';
 
 /** What stands in a customer's account of one financial year. Debits are invoices, credits payments. */
 interface Entry {
   type: 'credit' | 'debit' | 'journal';
-  /** Days after the first of April. */
-  day: number;
+  /** As "2025-03-05". */
+  date: string;
   description: string;
   amount: number;
 }
@@ -15,52 +17,70 @@ interface Entry {
 const financialYears = Array.from({ length: 4 }, (_, back) => {
   const [year = 0, month = 0] = daysFromNow(0).split('-').map(Number);
   const start = (month < 4 ? year - 1 : year) - back;
-  return { start, name: `${start}-${String(start + 1).slice(-2)}` };
+  return { name: `${start}-${String(start + 1).slice(-2)}`, firstDay: `${start}-04-01` };
 });
 
-const entry = (type: Entry['type'], day: number, description: string, amount: number): Entry => ({
+/** A day of a financial year, by how much of it has passed then. No day of the present one is still to come. */
+function dayIn(back: number, part: number): string {
+  const firstDay = dayjs(financialYears[back]?.firstDay);
+  const lastDay = back === 0 ? dayjs() : firstDay.add(1, 'year').subtract(1, 'day');
+  return firstDay.add(Math.floor(lastDay.diff(firstDay, 'day') * part), 'day').format('YYYY-MM-DD');
+}
+
+const entry = (type: Entry['type'], date: string, description: string, amount: number): Entry => ({
   type,
-  day,
+  date,
   description,
   amount,
 });
 
+/** All is paid but for the latest invoice. */
+function latestEntry({ outstanding, invoice_age }: Customer): Entry {
+  if (outstanding === 0) return entry('journal', dayIn(0, 0.9), 'Rounding of the last invoice', 0);
+  const day = [daysFromNow(-invoice_age), dayIn(0, 0)].sort().at(-1) ?? '';
+  return entry('debit', day, 'One more counter, with training', outstanding);
+}
+
 /** By year, the present one first. The third went by without a transaction, the fourth is before the first order. */
-const entries: readonly (readonly Entry[])[] = [
+const entriesOf = (customer: Customer): Entry[][] => [
   [
-    entry('journal', 236, 'Rounding of the last invoice', 0),
-    entry('credit', 214, 'Cheque 004417', 12_500),
-    entry('debit', 190, 'Cloud backup for one year', 4_800),
-    entry('credit', 41, 'Bank transfer', 18_000),
-    entry('debit', 12, 'Annual service agreement', 23_600),
-  ],
+    latestEntry(customer),
+    entry('credit', dayIn(0, 0.6), 'Cheque 004417', 4_800),
+    entry('debit', dayIn(0, 0.5), 'Cloud backup for one year', 4_800),
+    entry('credit', dayIn(0, 0.2), 'Bank transfer', 23_600),
+    entry('debit', dayIn(0, 0.1), 'Annual service agreement', 23_600),
+  ].sort((one, other) => other.date.localeCompare(one.date)),
   [
-    entry('credit', 301, 'Bank transfer', 35_400),
-    entry('debit', 280, 'Retail Pro, three counters, with training at the shop', 53_100),
+    entry('credit', dayIn(1, 0.8), 'Bank transfer', 53_100),
+    entry('debit', dayIn(1, 0.7), `${productOf(customer)}, with training at the shop`, 53_100),
   ],
   [],
   [],
 ];
 
-const EARLIER_BALANCE = 1_250;
+const productOf = ({ product }: Customer): string =>
+  `${masterLists.product?.find(({ id }) => id === product)?.name}, 3 counters`;
 
 /** Every sixth customer has bought nothing so far. */
 const hasAccounts = (customer: Customer): boolean => customers.indexOf(customer) % 6 !== 2;
+
+/** A year after the latest service agreement. */
+export const renewalOf = (customer: Customer): string | undefined =>
+  hasAccounts(customer) ? dayjs(dayIn(0, 0.1)).add(1, 'year').format('YYYY-MM-DD') : undefined;
 
 const rupees = (amount: number): string => amount.toLocaleString('en-IN');
 const total = (list: readonly Entry[], type: Entry['type']): number =>
   list.reduce((sum, each) => sum + (each.type === type ? each.amount : 0), 0);
 const owed = (list: readonly Entry[]): number => total(list, 'debit') - total(list, 'credit');
-const dayOf = (start: number, day: number): string =>
-  new Date(Date.UTC(start, 3, 1 + day)).toISOString().slice(0, 10);
 
-function accountOf({ cust_id, since }: Customer, place: number) {
-  const year = financialYears[place];
+function accountOf(customer: Customer, place: number) {
+  const entries = entriesOf(customer);
   const list = entries[place];
-  if (!year || !list) return undefined;
-  const opening = EARLIER_BALANCE + owed(entries.slice(place + 1).flat());
+  if (!list) return undefined;
+  const opening = owed(entries.slice(place + 1).flat());
   const closing = opening + owed(list);
   const isBeforeFirstOrder = place === entries.length - 1;
+  const { cust_id, since } = customer;
   return {
     summary: isBeforeFirstOrder
       ? []
@@ -74,14 +94,14 @@ function accountOf({ cust_id, since }: Customer, place: number) {
         ],
     installation_details: [
       {
-        product_name: 'Retail Pro, 3 counters',
+        product_name: productOf(customer),
         activation_date: since,
-        expiry_date: daysFromNow(96),
+        expiry_date: renewalOf(customer),
         order_value: '23,600',
       },
       {
-        product_name: 'Cloud Backup',
-        activation_date: since,
+        product_name: 'Mobile Orders, trial',
+        activation_date: daysFromNow(-50),
         expiry_date: daysFromNow(-20),
         order_value: '',
       },
@@ -90,9 +110,9 @@ function accountOf({ cust_id, since }: Customer, place: number) {
       values: financialYears.map(({ name }) => name),
       default_year: financialYears[0]?.name,
     },
-    transactions: list.map(({ type, day, description, amount }, number) => ({
+    transactions: list.map(({ type, date, description, amount }, number) => ({
       type,
-      date: dayOf(year.start, day),
+      date,
       description,
       amount: rupees(amount),
       transaction_id: `${type === 'credit' ? 'RC' : 'IN'}-${cust_id.slice(2)}-${place}${number}`,

@@ -41,7 +41,10 @@ export interface Customer {
   reference: boolean;
   since: string;
   last_activity: string;
+  /** What is left to pay of the latest invoice. */
   outstanding: number;
+  /** Days since that invoice. */
+  invoice_age: number;
 }
 
 const TOWNS = [
@@ -130,6 +133,8 @@ const REMARKS = [
 ];
 
 const SIZE = 140;
+/** Every third customer owes something. */
+const DEBTORS = 45;
 
 /** Takes the entry for this number, starting over at the list's end. */
 const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
@@ -207,7 +212,8 @@ function customer(number: number): Customer {
     reference: number % 10 === 4,
     since: date(2014 + (number % 11), number),
     last_activity: daysFromNow(-((number * 5) % 90)),
-    outstanding: number % 3 === 0 ? 18_290 + number * 115 : 0,
+    outstanding: number % 3 === 0 && number < DEBTORS * 3 ? 18_290 + number * 115 : 0,
+    invoice_age: 2 + ((Math.floor(number / 3) * 13) % 88),
   };
 }
 

@@ -5,6 +5,7 @@ import type {
   DetailValue,
   NestedGroup,
 } from '../app/lib/customers/detail_groups';
+import { renewalOf } from './accounts';
 import { activities } from './activities';
 import { chatsOf } from './customer_chats';
 import { type Customer, customers } from './customer_data';
@@ -73,7 +74,7 @@ const recordOf = (customer: Customer): DetailValue[] => [
   { label: 'Product', value: nameIn('product', customer.product), type: 'text' },
   { label: 'Customer Since', value: customer.since, type: 'date' },
   { label: 'Last Activity', value: customer.last_activity, type: 'date' },
-  { label: 'Renewal', value: '0000-00-00 00:00:00', type: 'datetime' },
+  { label: 'Renewal', value: renewalOf(customer) ?? '0000-00-00 00:00:00', type: 'date' },
   { label: 'Outstanding', value: customer.outstanding, type: 'currency' },
   { label: 'Remarks', value: customer.description },
 ];

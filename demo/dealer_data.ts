@@ -1,7 +1,7 @@
 import type { DateWindow } from '../app/context/events/arguments';
 import type { DealerCard, DealerCustomer } from '../app/context/events/dealers';
 import { type Customer, customers } from './customer_data';
-import { daysFromNow } from './days';
+import { daysFromNow, writtenOut } from './days';
 
 /** A product that the dealer has installed at a shop. Some shops have two. */
 export interface Installation extends DealerCustomer {
@@ -19,32 +19,36 @@ const PRODUCTS = [
   'Stock by rack, 3 users',
   'Billing and payroll',
 ];
-const MESSAGES = [
-  'Renewal is due. Asked for the price of three years and of one more counter, and wants to hear from you before the festival season begins',
-  'Training of the new cashier is open',
-  null,
-  'Paid in full',
+/** What is known of those who renew, and of the others. */
+const WISHES = [
+  'Asks for the price of three years and of one more counter, and wants to hear from you before the festival season begins',
+  '',
 ];
+const NEWS = ['Training of the new cashier is open', 'Paid in full', null];
 
 const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 /** Every third shop can get an ALR. */
 const installation =
   (trade: Installation['trade']) =>
-  ({ cust_id, cust_name, cust_location, customer_contacts }: Customer, number: number): Installation => ({
-    id: `${trade === 'retail' ? 'R' : 'F'}-${501 + number}`,
-    purpose: number % 2 ? 'dealer_followup' : 'dealer_renewal',
-    cust_id,
-    cust_name,
-    cust_location,
-    customer_contacts,
-    trade,
-    installed_date: `${daysFromNow(-5 - number * 9)} 00:00:00`,
-    renewed_on: daysFromNow(360 - number * 9),
-    description: pick(PRODUCTS, number),
-    message: pick(MESSAGES, number),
-    license_type: number % 3 === 1 ? '2' : '1',
-  });
+  ({ cust_id, cust_name, cust_location, customer_contacts }: Customer, number: number): Installation => {
+    const renewed_on = daysFromNow(360 - number * 9);
+    const turn = Math.floor(number / 2);
+    return {
+      id: `${trade === 'retail' ? 'R' : 'F'}-${501 + number}`,
+      purpose: number % 2 ? 'dealer_followup' : 'dealer_renewal',
+      cust_id,
+      cust_name,
+      cust_location,
+      customer_contacts,
+      trade,
+      installed_date: `${daysFromNow(-5 - number * 9)} 00:00:00`,
+      renewed_on,
+      description: pick(PRODUCTS, number),
+      message: number % 2 ? pick(NEWS, turn) : `Renewal on ${writtenOut(renewed_on)}. ${pick(WISHES, turn)}`,
+      license_type: number % 3 === 1 ? '2' : '1',
+    };
+  };
 
 const served = customers.filter(({ vertical }) => vertical === FOOD);
 const shops = customers.filter(({ vertical }) => vertical !== FOOD);

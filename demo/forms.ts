@@ -1,4 +1,6 @@
 import { type Context, Hono } from 'hono';
+import { Formatter } from '../app/lib/formatter';
+import { findCustomer } from './customer_data';
 import { everyFieldForm } from './every_field_form';
 
 interface Entry {
@@ -66,9 +68,15 @@ forms.get('/vantro/every_field_languages.php', (c) =>
 );
 
 forms.get('/vantro/get_customer_outstanding_details.php', (c) => {
-  if (!c.req.query('cust_id')) return c.json([]);
-  return c.json([
-    { id: 11852, name: 'SO-11852 - ₹12,500', outstanding_amount: '12500' },
-    { id: 11790, name: 'SO-11790 - ₹3,200', outstanding_amount: '3200' },
-  ]);
+  const { outstanding = 0 } = findCustomer(c.req.query('cust_id')) ?? {};
+  const orders = { 11852: Math.min(outstanding, 12_500), 11790: outstanding - 12_500 };
+  return c.json(
+    Object.entries(orders)
+      .filter(([, amount]) => amount > 0)
+      .map(([id, amount]) => ({
+        id: Number(id),
+        name: `SO-${id} - ₹${Formatter.groupedRupees(amount)}`,
+        outstanding_amount: String(amount),
+      })),
+  );
 });

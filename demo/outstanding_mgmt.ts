@@ -10,19 +10,15 @@ export const outstanding = new Hono();
 interface Debtor extends CardCustomer {
   owed: number;
   approval: 'approved' | 'pending';
-  /** Days since the invoice. */
-  age: number;
+  invoice_age: number;
 }
 
 interface Card extends Pick<OutstandingCard, 'id' | 'summary' | 'type'> {
   holds: (debtor: Debtor) => boolean;
 }
 
-const ageOf = (number: number) => 2 + ((number * 13) % 88);
-
 const debtors = customers
   .filter((customer) => customer.outstanding > 0)
-  .slice(0, 45)
   .map(
     (customer, number): Debtor => ({
       ...customer,
@@ -30,8 +26,7 @@ const debtors = customers
       owed: customer.outstanding,
       outstanding_amt: Formatter.groupedRupees(customer.outstanding),
       approval: number % 3 === 1 ? 'pending' : 'approved',
-      age: ageOf(number),
-      message: `Invoice of ${ageOf(number)} days ago`,
+      message: `Invoice of ${customer.invoice_age} days ago`,
     }),
   );
 
@@ -39,7 +34,7 @@ const ofAge = (id: string, summary: string, from: number, to: number): Card => (
   id,
   summary,
   type: 'list',
-  holds: ({ age }) => from <= age && age <= to,
+  holds: ({ invoice_age: age }) => from <= age && age <= to,
 });
 
 const BY_APPROVAL: readonly Card[] = [

@@ -22,7 +22,7 @@ test('a customer is shown by financial year, and the arrow leads back to the lis
   await openSheet(page, 'Kaveri Silks');
   await askForAccounts(page);
   await expect(page.getByRole('heading', { name: 'Kaveri Silks' })).toBeVisible();
-  await expect(page.getByText('₹16,850')).toBeVisible();
+  await expect(page.getByText('₹18,290')).toBeVisible();
   await expect(page.getByText('Renewal fee ₹23,600')).toHaveCount(1);
 
   await button(page, 'Detail').click();
