@@ -12,12 +12,14 @@ export interface Claim {
   location: string;
   kinds: string[];
   amount: number;
+  approved: number;
   remarks: string;
   isEditable: boolean;
 }
 
-/** A claim that a manager has to decide on. */
+/** A claim that a manager has to decide on, as the list of those answers with it. */
 export interface WaitingClaim {
+  /** That of the claim. */
   id: string;
   status: string;
   expense_type: string;
@@ -51,6 +53,12 @@ const PLACES: Record<string, string[]> = {
   byod: ['Coimbatore branch'],
 };
 
+/** What the journeys of a month are like, and what each costs at least. */
+const JOURNEYS = ['outstation', 'exstation', 'local', 'local', 'local'];
+const COSTS: Record<string, number> = { outstation: 380, exstation: 140, local: 60, byod: 450 };
+/** The place among the claims of a month of the one for the own device. */
+const OWN_DEVICE = 3;
+
 const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 /** The month that lies so many months back, as "2025-03". */
@@ -64,9 +72,12 @@ const CLAIMS_IN_MONTHS = [65, 12, 34];
 
 function claimsIn(month: string, count: number, by: string): Claim[] {
   const today = new Date().getDate();
-  const latest = month === monthBefore(0) ? today : 28;
+  const isOpen = month === monthBefore(0);
+  const latest = isOpen ? today : 28;
   return Array.from({ length: count }, (_, number) => {
-    const type = pick(TYPES, number);
+    const type = number === OWN_DEVICE ? 'byod' : pick(JOURNEYS, number);
+    // Some have no bill yet.
+    const amount = number % 16 === 9 ? 0 : (COSTS[type] ?? 0) + ((number * 37) % 90);
     const first = latest - Math.floor((number * (latest - 1)) / count);
     const last = type === 'outstation' ? Math.min(first + 2, latest) : first;
     const day = (date: number) => `${month}-${String(date).padStart(2, '0')}`;
@@ -77,12 +88,12 @@ function claimsIn(month: string, count: number, by: string): Claim[] {
       type,
       from: type === 'byod' ? `${day(1)}T00:00` : `${day(first)}T08:30`,
       to: type === 'byod' ? `${day(latest)}T23:59` : `${day(last)}T19:00`,
-      location: pick(PLACES[type] ?? [], Math.floor(number / 4)),
+      location: pick(PLACES[type] ?? [], Math.floor(number / JOURNEYS.length)),
       kinds: type === 'byod' ? ['byod', 'data_card'] : [pick(kinds, number), pick(kinds, number * 5 + 7)],
-      // Some have no bill yet.
-      amount: number % 16 === 9 ? 0 : 180 + ((number * 7919) % 6000),
+      amount,
+      approved: isOpen ? 0 : amount,
       remarks: number % 3 === 0 ? 'Bills handed in at the branch' : '',
-      isEditable: number % 5 !== 3,
+      isEditable: isOpen && number % 5 !== 3,
     };
   });
 }
@@ -91,18 +102,32 @@ export const claims: Claim[] = people
   .filter(({ account }) => account === 'employee' || account === 'manager')
   .flatMap(({ id }) => CLAIMS_IN_MONTHS.flatMap((count, back) => claimsIn(monthBefore(back), count, id)));
 
-/** What waits for the manager. */
+const sumOf = (found: readonly Claim[]): number => found.reduce((sum, { amount }) => sum + amount, 0);
+
+/** What somebody has claimed in a month, as "2025-03". */
+export const claimedIn = (month: string, employee: string): number =>
+  sumOf(claims.filter(({ by, from }) => by === employee && from.startsWith(month)));
+
+/** What waits for the manager: the latest claim of each employee for one thing or another. */
 export const waitingClaims: WaitingClaim[] = people
   .filter(({ account }) => account === 'employee')
-  .map(({ name }, number) => {
-    const expense_type = pick(TYPES, number);
+  .flatMap(({ id: employee, name }, number) => {
+    const claim = claims.find(({ by, type }) => by === employee && type === pick(TYPES, number));
+    if (!claim) return [];
+    const { id, type, location, amount } = claim;
     return {
-      id: String(800 + number),
+      id,
       status: number % 3 === 1 ? 'hold' : 'pending',
-      expense_type,
+      expense_type: type,
       emp_name: name,
-      location: pick(PLACES[expense_type] ?? [], number),
-      emp_exp: 1240 + number * 615,
-      accounts_exp: number % 4 === 2 ? 0 : 1240 + number * 480,
+      location,
+      emp_exp: amount,
+      accounts_exp: number % 4 === 2 ? 0 : amount - number * 5,
     };
   });
+
+/** Approves a claim as it is. It can no longer be changed then. */
+export function approveClaim(claimId: string): void {
+  const claim = claims.find(({ id }) => id === claimId);
+  if (claim) Object.assign(claim, { approved: claim.amount, isEditable: false });
+}

@@ -1,6 +1,8 @@
+import dayjs from 'dayjs';
 import { type Context, Hono } from 'hono';
 import { named, pictures, shown } from './action_form_parts';
 import {
+  approveClaim,
   type Claim,
   claims,
   KINDS,
@@ -58,23 +60,35 @@ const listed = (claim: Claim) => {
   };
 };
 
-/** This month's claims are still looked at. All others were paid, but for what lacked a bill. */
+/** This month's claims are still looked at. All others were approved, and are paid with the salary. */
 function auditOf(period: string, found: Claim[]) {
   const isOpen = period === monthBefore(0);
-  const sumOf = (type: string) =>
-    found.reduce((sum, claim) => (claim.type === type ? sum + claim.amount : sum), 0);
   const summary = TYPES.map((type) => {
-    const claimed = sumOf(type);
-    return [type, { claimed, approved: isOpen ? 0 : claimed - (claimed % 500) }];
+    const ofType = found.filter((claim) => claim.type === type);
+    const sumOf = (amount: 'amount' | 'approved') => ofType.reduce((sum, claim) => sum + claim[amount], 0);
+    return [type, { claimed: sumOf('amount'), approved: sumOf('approved') }];
   });
+  const [first = ''] = found.map(({ to }) => to).sort();
+  const withoutBill = found.filter(({ amount }) => amount === 0).length;
+  const payday = dayjs(`${period}-05`).add(1, 'month');
   const steps = [
-    { status: 'First claim', date: `${period}-01 18:05:00`, comments: 'Bills &amp; tickets handed in' },
-    { status: 'Checked by accounts', date: `${period}-28 11:20:00`, comments: 'Two bills are missing' },
-    { status: 'Paid', date: '0000-00-00 00:00:00', comments: 'With the next salary' },
+    {
+      status: 'First claim',
+      date: `${first.replace('T', ' ')}:00`,
+      comments: 'Bills &amp; tickets handed in',
+    },
+    {
+      status: 'Checked by accounts',
+      date: `${period}-28 20:20:00`,
+      comments: `Bills missing: ${withoutBill}`,
+    },
+    payday.isAfter(dayjs())
+      ? { status: 'To be paid', date: '0000-00-00 00:00:00', comments: 'With the next salary' }
+      : { status: 'Paid', date: payday.format('YYYY-MM-DD 09:00:00'), comments: 'With the salary' },
   ];
   return {
     month: Number(period.slice(5)),
-    status: isOpen ? 'Waiting for bills' : 'Paid',
+    status: isOpen ? 'Waiting for bills' : 'Approved',
     summary: { ...Object.fromEntries(summary), gifts: { claimed: 0, approved: 0 } },
     audit: isOpen ? steps.slice(0, 1) : steps,
   };
@@ -105,6 +119,7 @@ expenses.post('/vantro/submit_expenses.php', async (c) => {
     location: values.location,
     kinds: values.claims.split(','),
     amount: Number(values.amount),
+    approved: 0,
     remarks: values.remarks ?? '',
     isEditable: true,
   };
@@ -118,6 +133,7 @@ function decide(c: Context, id: string, { decision }: { decision?: string }) {
   if (!request) return c.json({ message: DECIDED }, 404);
   if (decision === 'hold') request.status = 'hold';
   else waitingClaims.splice(waitingClaims.indexOf(request), 1);
+  if (decision === 'approve') approveClaim(id);
   const outcome = { approve: 'approved', reject: 'rejected', hold: 'on hold' }[decision ?? ''];
   return c.json({ message: `The claim of ${request.emp_name} is ${outcome}` });
 }

@@ -1,3 +1,6 @@
+import { claimedIn } from './expense_data';
+import type { Person } from './people';
+
 /** What adds to an incentive, or takes from it, and where a tap on it leads. */
 interface Item {
   id: string;
@@ -19,38 +22,66 @@ const amountIn = (items: readonly Item[]): number => items.reduce((sum, { amount
 
 const inPaise = (amount: number): number => Number(amount.toFixed(2));
 
-/** The last one stands for a slab that is still being planned. */
-export const SLABS = [
-  slab(0, 'Bronze', '₹ 10,000 - 24,999', '10%', '₹ 1,000+'),
-  slab(1, 'Silver', '₹ 25,000 - 49,999', '15%', '₹ 3,750+'),
-  slab(2, 'Gold', '₹ 50,000 - 99,999', '20%', '₹ 10,000+'),
-  slab(3, 'Platinum', '₹ 1,00,000 and more', '25%', '₹ 25,000+'),
-  slab(4, 'Diamond', '₹ 2,50,000 and more', '30%', '₹ 75,000+'),
-];
-
-function slab(place: number, label: string, slab_range: string, incentive_perc: string, amt_range: string) {
-  return { id: `slab_${place}`, label, slab_range, incentive_perc, amt_range };
+interface Slab {
+  label: string;
+  /** What has to be reached, as a figure and as its page shows it. */
+  from: number;
+  range: string;
+  percent: number;
+  amount: string;
 }
 
-/** What an employee's months are like, by the slab that they reach. */
-const MONTHS = [
-  { name: 'No slab yet', percent: 0, sales: 9_300, greeting: 'A good week is all it takes.' },
-  { name: 'Bronze slab', percent: 10, sales: 28_400, greeting: 'Silver is near.' },
-  { name: 'Silver slab', percent: 15, sales: 42_300, greeting: 'Well done! Gold is ₹ 16,740 away.' },
-  { name: 'Gold slab', percent: 20, sales: 76_800.5, greeting: 'What a month!' },
+const slab = (from: number, label: string, percent: number, range: string, amount: string): Slab => ({
+  from,
+  label,
+  percent,
+  range,
+  amount,
+});
+
+/** By what an employee's month brings in. The last one is still being planned. */
+const SLABS: readonly Slab[] = [
+  slab(0, 'No slab yet', 0, '₹ 0 - 9,999', '₹ 0'),
+  slab(10_000, 'Bronze slab', 10, '₹ 10,000 - 24,999', '₹ 1,000+'),
+  slab(25_000, 'Silver slab', 15, '₹ 25,000 - 49,999', '₹ 3,750+'),
+  slab(50_000, 'Gold slab', 20, '₹ 50,000 and more', '₹ 10,000+'),
+  slab(100_000, 'Platinum slab', 25, '₹ 1,00,000 and more', '₹ 25,000+'),
+];
+/** By how many times a team brings in what it costs. */
+const TEAM_SLABS: readonly Slab[] = [
+  slab(0, 'No slab yet', 0, 'Ratio below 2', '₹ 0'),
+  slab(2, 'Bronze slab', 2, 'Ratio from 2', 'by bucket'),
+  slab(3, 'Silver slab', 3, 'Ratio from 3', 'by bucket'),
+  slab(4, 'Gold slab', 4, 'Ratio from 4', 'by bucket'),
 ];
 
-const LOWEST_BUCKET = 10_000;
+const HIGHEST = 3;
+const reachedIn = (slabs: readonly Slab[], figure: number): number =>
+  Math.min(
+    HIGHEST,
+    Math.max(
+      0,
+      slabs.findLastIndex(({ from }) => from <= figure),
+    ),
+  );
 
-/** Four months in a row reach four different slabs; December reaches Silver. */
-export function employeeMonth(month: number, heading: string) {
-  const reached = (month + 2) % MONTHS.length;
-  const { name, percent, sales, greeting } = MONTHS[reached] ?? {
-    name: '',
-    percent: 0,
-    sales: 0,
-    greeting: '',
-  };
+export const slabInfoFor = ({ account }: Person) =>
+  (account === 'manager' ? TEAM_SLABS : SLABS).map(({ label, range, percent, amount }, place) => ({
+    id: `slab_${place}`,
+    label,
+    slab_range: range,
+    incentive_perc: `${percent}%`,
+    amt_range: amount,
+  }));
+
+/** What new sales bring in, month by month. Four months in a row reach four different slabs. */
+const NEW_SALES = [9_300, 28_400, 42_300, 76_800.5];
+/** Of months whose claims are no longer there. */
+const USUAL_EXPENSES = 9_840;
+
+/** A month of an employee, as "2025-03". */
+export function employeeMonth(month: string, heading: string, { id }: Pick<Person, 'id'>) {
+  const sales = NEW_SALES[(Number(month.slice(5)) + 2) % NEW_SALES.length] ?? 0;
   const earnings = [
     item('cloud_packs', 'Cloud packs', 4_750, ''),
     item('new_sales', 'New sales', sales),
@@ -62,37 +93,45 @@ export function employeeMonth(month: number, heading: string) {
   const deductions = [
     item('cancelled_orders', 'Cancelled orders', 3_200),
     item('salary', 'Salary', 38_000, ''),
-    item('expenses', 'Travel expenses', 9_840, 'expenses'),
+    item('expenses', 'Travel expenses', claimedIn(month, id) || USUAL_EXPENSES, 'expenses'),
   ];
   const bucket = amountIn(earnings) - amountIn(deductions);
+  const reached = reachedIn(SLABS, bucket);
+  const [, lowest] = SLABS;
+  const next = reached < HIGHEST ? SLABS[reached + 1] : undefined;
+  const { label = '', percent = 0 } = SLABS[reached] ?? {};
   return {
     slab: String(reached),
-    slab_name: name,
-    slab_dtl: [LOWEST_BUCKET, Math.max(0, LOWEST_BUCKET - bucket)],
+    slab_name: label,
+    slab_dtl: [lowest?.from, Math.max(0, (lowest?.from ?? 0) - bucket)],
     perc: `${percent}%`,
     incentive: inPaise((bucket * percent) / 100),
     bucket,
     month: heading,
-    greeting_text: greeting,
+    greeting_text: next && `${next.label} is ₹ ${(next.from - bucket).toLocaleString('en-IN')} away.`,
     earnings,
     deductions,
   };
 }
 
 /** Two have the same name, one has brought nothing, and one has cost more than was earned. */
+export const NAMESAKES = 'Ramesh Kumar';
+export const BROUGHT_NOTHING = 'Manoj Pillai';
+export const COST_MORE = 'Suresh Patil';
+
 const TEAM: [name: string, earned: number | null, deducted: number, salary: number, expenses: number][] = [
   ['Anjali Nair', 376_500, 15_000, 68_000, 8_900],
-  ['Sunita Yadav', 54_000, 6_000, 41_000, 3_150],
+  [NAMESAKES, 54_000, 6_000, 41_000, 3_150],
   ['Harpreet Gill', 490_000, 18_000, 69_500, 7_860],
-  ['Imran Qureshi', 305_000, 8_000, 55_000, 5_610],
-  ['Tenzin Wangmo', null, 0, 38_000, 1_200],
-  ['Basavaraj Hegde', 251_450, 6_500, 70_000, 6_540],
-  ['Meenakshi Sundaram', 204_000, 6_000, 52_000, 6_235],
-  ['Rohan Deshpande', 149_000, 8_000, 66_000, 8_210],
-  ['Lalita Oraon', 109_000, 5_000, 42_500, 4_770],
-  ['Debjani Sen', 79_000, 7_000, 58_000, 7_450],
-  ['Sunita Yadav', 31_500, 2_500, 39_000, 2_800],
-  ['Joseph Lobo', 12_000, 26_400, 36_000, 9_900],
+  ['Farhan Qureshi', 305_000, 8_000, 55_000, 5_610],
+  [BROUGHT_NOTHING, null, 0, 38_000, 1_200],
+  ['Vikram Chauhan', 251_450, 6_500, 70_000, 6_540],
+  ['Sneha Iyer', 204_000, 6_000, 52_000, 6_235],
+  ['Rohit Kulkarni', 149_000, 8_000, 66_000, 8_210],
+  ['Nisha Agarwal', 109_000, 5_000, 42_500, 4_770],
+  ['Divya Raman', 79_000, 7_000, 58_000, 7_450],
+  [NAMESAKES, 31_500, 2_500, 39_000, 2_800],
+  [COST_MORE, 12_000, 26_400, 36_000, 9_900],
 ];
 
 const members = TEAM.map(([emp_name, earned, deducted, salary, expenses], place) => {
@@ -105,7 +144,7 @@ const members = TEAM.map(([emp_name, earned, deducted, salary, expenses], place)
     salary,
     expenses,
     sales_ratio: ratio.toFixed(1),
-    slab: String(Math.min(3, Math.floor(ratio / 1.5))),
+    slab: String(reachedIn(TEAM_SLABS, ratio)),
     earnings: earned === null ? [] : [item('new_sales', 'New sales', earned)],
     deductions: deducted ? [item('cancelled_orders', 'Cancelled orders', deducted)] : [],
   };
@@ -115,15 +154,19 @@ export function teamMonth(heading: string) {
   const revenue = members.reduce((sum, member) => sum + (member.revenue ?? 0), 0);
   const investment = members.reduce((sum, { salary, expenses }) => sum + salary + expenses, 0);
   const bucket = revenue - investment;
+  const ratio = revenue / investment;
+  const reached = reachedIn(TEAM_SLABS, ratio);
+  const { label = '', percent = 0 } = TEAM_SLABS[reached] ?? {};
+  const next = TEAM_SLABS[reached + 1];
   return {
-    slab: '1',
-    slab_name: 'Bronze slab',
-    perc: '2%',
-    incentive: inPaise(bucket * 0.02),
+    slab: String(reached),
+    slab_name: label,
+    perc: `${percent}%`,
+    incentive: inPaise((bucket * percent) / 100),
     bucket,
-    cost_ratio: Number((revenue / investment).toFixed(2)),
+    cost_ratio: Number(ratio.toFixed(2)),
     month: heading,
-    greeting_text: 'A ratio of 3 brings your team to Silver.',
+    greeting_text: next && `A ratio of ${next.from} brings your team to the ${next.label}.`,
     employees: members,
   };
 }

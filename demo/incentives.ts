@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { employeeMonth, ORDERS, SLABS, teamMonth } from './incentive_data';
+import { employeeMonth, ORDERS, slabInfoFor, teamMonth } from './incentive_data';
 import { signedIn } from './session';
 
 /** What the incentive scheme pays. Nothing is known yet of the months to come. */
@@ -7,7 +7,7 @@ export const incentives = new Hono();
 
 incentives.get('/service/incentive_data.php', (c) => {
   const { purpose, month, year, search_text = '', offset, page_size } = c.req.query();
-  if (purpose === 'slab_info') return c.json({ slab_info: SLABS });
+  if (purpose === 'slab_info') return c.json({ slab_info: slabInfoFor(signedIn(c)) });
   if (purpose === 'customer_list') {
     const found = ORDERS.filter(({ cust_name }) =>
       cust_name.toLowerCase().includes(search_text.toLowerCase()),
@@ -18,7 +18,8 @@ incentives.get('/service/incentive_data.php', (c) => {
   const first = new Date(Number(year), Number(month) - 1);
   if (first > new Date()) return c.json({ data: [], rsm: [] });
   const heading = first.toLocaleDateString('en-IN', { month: 'long', year: 'numeric' });
-  return signedIn(c).account === 'manager'
+  const person = signedIn(c);
+  return person.account === 'manager'
     ? c.json({ data: [], rsm: [teamMonth(heading)] })
-    : c.json({ data: [employeeMonth(Number(month), heading)], rsm: [] });
+    : c.json({ data: [employeeMonth(`${year}-${month?.padStart(2, '0')}`, heading, person)], rsm: [] });
 });

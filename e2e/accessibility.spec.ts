@@ -3,6 +3,7 @@ import { createRequire } from 'node:module';
 import type { Locator, Page } from '@playwright/test';
 import type { default as Axe, RuleObject } from 'axe-core';
 import { MENU } from '../app/lib/sidebar/menu_table';
+import { NAMESAKES } from '../demo/incentive_data';
 import { serveGallery } from './support/gallery';
 import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
@@ -199,7 +200,7 @@ const journeys: [who: string, user: string, roads: [address: string, ...steps: S
       ['/partners/employees/index', 'Add', fillIn],
       ['/partners/employees/index', 'Details of'],
       ['/hr/placements', fillIn, 'Group Discussion', 'To be assessed', row, fillIn],
-      ['/incentives/home', 'Sunita Yadav'],
+      ['/incentives/home', NAMESAKES],
       ['/agile_cprr/kpi', 'Edit the KPI', fillIn],
       ['/leaves/leaves_list', 'Club requests', 'Process', fillIn],
       ['/expenses/index', 'Approvals', row],

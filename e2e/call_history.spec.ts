@@ -184,7 +184,7 @@ test('an open menu closes when newer calls come, lest the finger meets the wrong
   const before = await newest.textContent();
   await tab(page, 'Dialer').click();
   await page.getByRole('textbox').fill('5559000209');
-  await button(page, 'Call').click();
+  await page.keyboard.press('Enter');
   await tab(page, 'History').click();
   const answers: Route[] = [];
   await page.route('**/get_call_history.php*', (route) => void answers.push(route));

@@ -91,11 +91,11 @@ test.describe('signed in as an employee', () => {
     await expect(rows(page)).toHaveCount(12);
     await title(page, 'Expenses').click();
     await expect(rows(page)).toContainText(
-      /Paid.*outst \(\d+\/\d+\), exsta .*, local .*, byod \(\d+\/\d+\)$/,
+      /Approved.*outst \(\d+\/\d+\), exsta .*, local .*, byod \(\d+\/\d+\)$/,
     );
     await rows(page).getByRole('button').click();
     const trail = page.getByRole('dialog', { name: 'Audit Trail' });
-    await expect(trail.getByRole('listitem').last()).toContainText('Paidn.aWith the next salary');
+    await expect(trail.getByRole('listitem').last()).toContainText(/paid.*salary$/i);
     await trail.getByRole('button', { name: 'Close' }).click();
     await expect(page).toHaveURL(/#\/expenses\/audit$/);
     await expect(trail).toHaveCount(0);

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { BROUGHT_NOTHING, COST_MORE, NAMESAKES } from '../demo/incentive_data';
 import { expect, test } from './support/test';
 
 const HOME = '/#/incentives/home';
@@ -120,13 +121,13 @@ test.describe('an employee', () => {
     await button(page, 'Slab details').click();
     const slabs = page.getByRole('list', { name: 'Slabs' }).getByRole('listitem');
     await expect(slabs).toHaveCount(4);
-    await expect(slabs.nth(1)).toContainText('₹ 25,000 - 49,999');
+    await expect(slabs.nth(1)).toContainText('₹ 10,000 - 24,999');
     for (const picture of await slabs.locator('img').all()) {
       await expect(picture).not.toHaveJSProperty('naturalWidth', 0);
     }
-    await button(page, 'Gold').click();
+    await button(page, 'Silver slab').click();
     await expect(slabs.nth(2)).toBeInViewport({ ratio: 0.9 });
-    await expect(button(page, 'Gold')).toHaveAttribute('aria-current', 'true');
+    await expect(button(page, 'Silver slab')).toHaveAttribute('aria-current', 'true');
   });
 
   test('is told of failed figures, and is led on where nothing was chosen', async ({ page }) => {
@@ -152,17 +153,20 @@ test.describe('a manager', () => {
     await page.goto(HOME);
     const revenue = card(page, 'Revenue(R):').locator('.legend-item');
     await expect(revenue).toHaveCount(12);
-    await expect(revenue.last()).toHaveText('Joseph Lobo: ₹ -14,400');
-    await expect(page.getByRole('img', { name: /^Revenue/ })).not.toHaveAccessibleName(/Joseph|Tenzin/);
+    await expect(revenue.last()).toHaveText(`${COST_MORE}: ₹ -14,400`);
+    const drawn = page.getByRole('img', { name: /^Revenue/ });
+    for (const name of [COST_MORE, BROUGHT_NOTHING]) {
+      await expect(drawn).not.toHaveAccessibleName(new RegExp(name));
+    }
     await expect(revenue.nth(10).locator('.swatch')).toHaveClass('swatch c1');
 
-    await button(page, 'Sunita Yadav: ₹ 29,000').click();
+    await button(page, `${NAMESAKES}: ₹ 29,000`).click();
     await expect(page.getByRole('heading', { name: 'Employee' })).toBeVisible();
     await expect(page.locator('.slab')).toContainText('Revenue: ₹29,000 (E - D)');
     await expect(page.locator('button.legend-item')).toHaveCount(0);
     await page.goBack();
 
-    await button(page, 'Sunita Yadav: 1.1').click();
+    await button(page, `${NAMESAKES}: 1.1`).click();
     await expect(page.locator('.slab')).toContainText('Revenue: ₹48,000');
   });
 });
