@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { type Customer, customers } from './customer_data';
 import { daysFromNow } from './days';
 
@@ -28,14 +29,20 @@ const REMARKS = [
 const pick = (list: readonly string[], number: number): string => list[number % list.length] ?? '';
 
 /** Up to eleven activities of a customer, the latest first. Every fourth customer has two booked. */
-function activitiesOf({ cust_id }: Customer, place: number): Activity[] {
+function activitiesOf({ cust_id, last_activity }: Customer, place: number): Activity[] {
   const booked = place % 4 === 0 ? 2 : 0;
+  const dateOf = (number: number) =>
+    number < booked
+      ? daysFromNow((booked - number) * 6 - 3)
+      : dayjs(last_activity)
+          .subtract((number - booked) * 6, 'days')
+          .format('YYYY-MM-DD');
   return Array.from({ length: booked + (place % 10) }, (_, number) => ({
     id: String(70_000 + place * 20 + number),
     cust_id,
     type: number % 3 === 1 ? 'followup' : 'appointment',
     name: pick(NAMES, place + number),
-    date: daysFromNow((booked - number) * 6 - (number < booked ? 3 : 5)),
+    date: dateOf(number),
     time: `${10 + (number % 7)}:30`,
     remarks: pick(REMARKS, place + number),
     by: pick(COLLEAGUES, place + number),

@@ -1,6 +1,10 @@
+import dayjs from 'dayjs';
+import { Formatter } from '../app/lib/formatter';
 import { customers, findCustomer } from './customer_data';
+import { timeText } from './days';
 import { people } from './people';
-import { quotationBook, rowOf as quotationRowOf } from './quotation_data';
+import { netAmountOf, quotationBook, rowOf as quotationRowOf } from './quotation_data';
+import { PRODUCTS } from './quotation_products';
 
 /** Something that a manager has to decide. */
 export interface Approval {
@@ -12,6 +16,9 @@ export interface Approval {
   order_by: string;
   /** What the coupon is for, of coupon extensions. */
   product: string | null;
+  /** What is asked for, and what that costs. */
+  order: string;
+  amount: number;
 }
 
 const KINDS = [
@@ -22,7 +29,7 @@ const KINDS = [
   'coupon_approval',
   'license_extension',
 ];
-const PRODUCTS = ['Training at the shop, 2 hours', null, 'Data entry of items'];
+const SERVICES = ['Training at the shop, 2 hours', null, 'Data entry of items'];
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 /** A decision is due after two days, and badly late after a week. */
@@ -32,8 +39,12 @@ const PATIENCE = 7 * DAY;
 const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 const employees = people.filter(({ account }) => account === 'employee');
 
-/** As the server writes it: "2026-03-05 10:30:00". */
-const timeText = (time: number): string => new Date(time).toISOString().slice(0, 19).replace('T', ' ');
+/** A few units of something, with the tax on it. */
+function orderOf(number: number): Pick<Approval, 'order' | 'amount'> {
+  const { name, list_price } = pick(PRODUCTS.quotation_license_order, number);
+  const quantity = 1 + (number % 3);
+  return { order: `${quantity} × ${name}`, amount: Math.round(list_price * quantity * 1.18) };
+}
 
 /** Everything but quotations, the latest first. Users take away what they decide. */
 const approvalBook: Approval[] = Array.from({ length: 34 }, (_, number) => ({
@@ -42,7 +53,8 @@ const approvalBook: Approval[] = Array.from({ length: 34 }, (_, number) => ({
   cust_id: pick(customers, number * 3).cust_id,
   order_date: timeText(Date.now() - 4 * HOUR - number * 7 * HOUR),
   order_by: pick(employees, number).name,
-  product: pick(PRODUCTS, Math.floor(number / KINDS.length)),
+  product: pick(SERVICES, Math.floor(number / KINDS.length)),
+  ...orderOf(number),
 }));
 
 /** Quotations wait for an approval as long as their status says so. */
@@ -56,6 +68,8 @@ const quotationsToApprove = (): Approval[] =>
       order_date: quotation.datetime,
       order_by: pick(employees, number).name,
       product: null,
+      order: quotationRowOf(quotation).description,
+      amount: netAmountOf(quotation),
     }));
 
 /** All that waits for a decision now, the latest first. */
@@ -64,14 +78,15 @@ export const approvalsNow = (): Approval[] =>
     other.order_date.localeCompare(one.order_date),
   );
 
+export const priceOf = (amount: number): string => `₹${Formatter.groupedRupees(amount)}`;
+
 /** An approval as the list answers with it. */
 export function rowOf(approval: Approval) {
-  const { id, approval_type, cust_id, order_date, order_by, product } = approval;
-  const { cust_name, cust_location, customer_contacts, cust_emotion, description, more_info } =
+  const { id, approval_type, cust_id, order_date, order_by, product, order, amount } = approval;
+  const { cust_name, cust_location, customer_contacts, cust_emotion, more_info } =
     findCustomer(cust_id) ?? {};
-  const asked = Date.parse(`${order_date.replace(' ', 'T')}Z`);
+  const asked = dayjs(order_date).valueOf();
   const age = Math.round((asked + TIME_TO_DECIDE - Date.now()) / 1000);
-  const quotation = quotationBook.find((each) => each.id === id);
   return {
     id,
     approval_type,
@@ -80,7 +95,7 @@ export function rowOf(approval: Approval) {
     cust_location,
     customer_contacts,
     cust_emotion,
-    description: quotation ? quotationRowOf(quotation).description : description,
+    description: `${order}, ${priceOf(amount)}`,
     more_info,
     order_date,
     expiry_date: timeText(asked + 30 * DAY),

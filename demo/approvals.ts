@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { dayField, named, shown } from './action_form_parts';
-import { approvalsNow, decide, rowOf } from './approval_data';
+import { type Approval, approvalsNow, decide, priceOf, rowOf } from './approval_data';
 import { findCustomer } from './customer_data';
 import { detailOf } from './customers';
 
@@ -39,13 +39,29 @@ approvals.get('/vantro/get_reminder_details.php', async (c, next) => {
   const { purpose, cust_id, id } = c.req.query();
   if (!isApproval(purpose)) return next();
   const customer = findCustomer(cust_id);
-  return customer && find(purpose, id) ? c.json(detailOf(c, customer)) : unknown(c);
+  const approval = find(purpose, id);
+  return customer && approval ? c.json([requestOf(approval), ...detailOf(c, customer)]) : unknown(c);
+});
+
+/** What is to be decided stands before what is known of the customer. */
+const requestOf = ({ order, amount, order_by, order_date }: Approval) => ({
+  group_key: 'request',
+  group_type: '',
+  group_title: 'Request',
+  show_by_default: true,
+  elements: [
+    { label: 'Ordered', value: order },
+    { label: 'Amount', value: amount, type: 'currency' },
+    { label: 'Asked for by', value: order_by, type: 'text' },
+    { label: 'Asked on', value: order_date, type: 'datetime' },
+  ],
 });
 
 approvals.get('/vantro/get_meta_for_next_action_form.php', async (c, next) => {
   const { purpose, id } = c.req.query();
   if (!isApproval(purpose)) return next();
-  return find(purpose, id) ? c.json(decisionForm(purpose === 'license_extension')) : unknown(c);
+  const approval = find(purpose, id);
+  return approval ? c.json(decisionForm(approval)) : unknown(c);
 });
 
 approvals.post('/vantro/reminder_next_action_submit.php', async (c, next) => {
@@ -62,8 +78,10 @@ approvals.post('/vantro/reminder_next_action_submit.php', async (c, next) => {
 });
 
 /** What is sold on credit needs a limit. */
-const decisionForm = (isExtension: boolean) => ({
+const decisionForm = ({ approval_type, order, amount }: Approval) => ({
   definitions: shown([
+    { id: 'order', type: 'text', label: 'Ordered', value: order, disabled: true },
+    { id: 'amount', type: 'text', rows: 1, label: 'Amount', value: priceOf(amount), disabled: true },
     {
       id: 'decision',
       type: 'local',
@@ -89,7 +107,7 @@ const decisionForm = (isExtension: boolean) => ({
       validators: [{ min_value: 1 }],
     },
     { id: 'reason', type: 'text', label: 'Reason', state: 'off', validators: [{ min_length: 5 }] },
-    ...(isExtension ? [dayField('valid_till', 'Valid till', '')] : []),
+    ...(approval_type === 'license_extension' ? [dayField('valid_till', 'Valid till', '')] : []),
     { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none'] },
   ]),
   local: { decisions: named({ approve: 'Approve', reject: 'Reject' }) },

@@ -1,4 +1,5 @@
-import { daysFromNow } from './days';
+import { daysFromNow, timeText } from './days';
+import { pageAt } from './pages';
 import { type Person, people } from './people';
 
 export interface Member {
@@ -78,12 +79,12 @@ export const newBooking = (id: string, person: Person, rest: Partial<Booking>): 
   type: 'ticket_booking',
   status: 'waiting',
   by: person.name,
-  requested: at(0, '10:15:00'),
+  requested: timeText(Date.now()),
   members: [memberOf(person)],
   steps: STEPS[rest.status ?? 'waiting'],
   audit: [
     {
-      datetime: rest.requested ?? at(0, '10:15:00'),
+      datetime: rest.requested ?? timeText(Date.now()),
       title: 'Requested',
       by: person.name,
       description: rest.purpose ?? '',
@@ -96,7 +97,7 @@ export const newBooking = (id: string, person: Person, rest: Partial<Booking>): 
 const CITIES = ['Coimbatore', 'Madurai', 'Hubballi', 'Kochi', 'Mysuru', 'Pune', 'Nashik'];
 const cityAt = (place: number) => CITIES[place % CITIES.length] ?? '';
 
-const tickets = (name: string) => `https://travel.lumora.invalid/tickets/${name}`;
+const tickets = (name: string) => pageAt(`tickets/${name}`);
 
 /** The requests of one employee: a few that are still to come, and 41 that are over. */
 export function bookingsOf(person: Person): Booking[] {

@@ -1,15 +1,9 @@
 import dayjs from 'dayjs';
 import { type Context, Hono } from 'hono';
-import {
-  at,
-  type Booking,
-  bookingsOf,
-  type Member,
-  newBooking,
-  PROOFS,
-  passengerDetails,
-} from './booking_data';
+import { type Booking, bookingsOf, type Member, newBooking, PROOFS, passengerDetails } from './booking_data';
 import { requestForm, stepForm } from './booking_forms';
+import { timeText } from './days';
+import { pageAt } from './pages';
 import { people } from './people';
 import { signedIn } from './session';
 
@@ -90,7 +84,7 @@ const detailOf = (booking: Booking) => ({
     { label: 'Journey date', value: booking.journeyDate && readable(booking.journeyDate) },
     { label: 'Stay', value: stayOf(booking) },
     { label: 'Purpose', value: booking.purpose },
-    { label: 'Approval letter', value: 'https://travel.lumora.invalid/letters/approval.pdf', type: 'link' },
+    { label: 'Approval letter', value: pageAt('letters/approval.pdf'), type: 'link' },
   ].filter(({ value }) => value),
   audit: booking.audit,
   members: booking.members,
@@ -177,7 +171,7 @@ const DONE: Record<string, string> = {
 function take(step: string, booking: Booking, values: Record<string, string>, by: string): string {
   const title = DONE[step] ?? step;
   const description = values.remarks || (values.amount && `Rs. ${values.amount}`) || '';
-  booking.audit.unshift({ datetime: at(0, '12:00:00'), title, by, description, status: '' });
+  booking.audit.unshift({ datetime: timeText(Date.now()), title, by, description, status: '' });
   if (step === 'cancel') Object.assign(booking, { status: 'cancelled', steps: [] });
   if (step === 'booked') booking.status = 'booked';
   if (step === 'reschedule') {

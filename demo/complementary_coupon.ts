@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { named, shown } from './action_form_parts';
 import { customers } from './customer_data';
-import { daysFromNow } from './days';
+import { timeAgo, timeText } from './days';
 import { type Person, people } from './people';
 import { signedIn } from './session';
 
@@ -42,7 +42,7 @@ const requestsOf = ({ id, name, account }: Person): Coupon[] =>
     purpose: pick(PURPOSES, number + Number(id) - 1),
     coupon_for: number % 3 === 0 ? 'Lead' : 'Customer',
     selected_lead: number % 4 === 3 ? null : pick(customers, number * 11 + Number(id)).cust_name,
-    requested_date: `${daysFromNow(-Math.floor(number / 2))} 10:15:00`,
+    requested_date: timeAgo(Math.floor(number / 2), '10:15'),
     requested_by: name,
     requested_to: account === 'manager' ? HEAD_OFFICE : managerName,
     comments: pick(COMMENTS, number + Number(id) - 1),
@@ -110,7 +110,7 @@ coupons.post('/vantro/complementary_coupon_submit.php', async (c) => {
     ...request,
     id: String(90_000 + book.length),
     purpose: coupon_title,
-    requested_date: `${daysFromNow(0)} ${new Date().toTimeString().slice(0, 8)}`,
+    requested_date: timeText(Date.now()),
     requested_by: person.name,
     requested_to: person.account === 'manager' ? HEAD_OFFICE : managerName,
     status: '1',

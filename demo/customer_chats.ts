@@ -1,6 +1,7 @@
 import type { PastChat } from '../app/lib/customers/detail_groups';
 import type { Customer } from './customer_data';
 import { timeText } from './days';
+import { pageAt } from './pages';
 
 const QUESTIONS = [
   'How do I print the last bill again?',
@@ -50,7 +51,7 @@ function transcript(customer: Customer, number: number, start: number, origin: s
     {
       dname: colleague,
       sender: colleague,
-      msg: 'Please follow &lt;a href="https://help.tallis.invalid/bills"&gt;these steps&lt;/a&gt;',
+      msg: `Please follow &lt;a href="${origin}${pageAt('help/bills')}"&gt;these steps&lt;/a&gt;`,
     },
     { dname: colleague, sender: colleague, mode: 'att', msg: { fName: 'steps.pdf', url: '/files/steps' } },
     { dname: visitor, msg: '', type: 'audio', src: `${origin}/demo/clips/call.wav` },

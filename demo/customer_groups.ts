@@ -31,17 +31,18 @@ export function groupsOf(customer: Customer, origin: string): DetailGroup[] {
       elements: recordOf(customer),
     },
     {
+      group_key: 3,
+      group_type: 'customer_contacts',
+      group_title: 'Contacts',
+      show_by_default: true,
+      ...paged(contactsOf(customer, place)),
+    },
+    {
       group_key: 2,
       group_type: 'paginated_group',
       group_title: 'Activities',
       show_by_default: true,
       ...paged(activitiesOf(customer)),
-    },
-    {
-      group_key: 3,
-      group_type: 'customer_contacts',
-      group_title: 'Contacts',
-      ...paged(contactsOf(customer, place)),
     },
     {
       group_key: 4,

@@ -1,5 +1,5 @@
 import { named, shown } from './action_form_parts';
-import { daysFromNow } from './days';
+import { daysFromNow, writtenOut } from './days';
 
 interface Figures {
   label: string;
@@ -72,7 +72,11 @@ export const INFERENCES = [
     description: 'Four visits were called off on the same day. A call in the morning helps.',
   },
   { status: 'good', title: 'Payments come in', description: 'Seven customers have paid what was due.' },
-  { status: '', title: 'The trade fair starts on the 20th', description: 'Plan fewer visits for that week.' },
+  {
+    status: '',
+    title: `The trade fair starts on ${writtenOut(daysFromNow(6))}`,
+    description: 'Plan fewer visits for that week.',
+  },
 ];
 
 export const reportForm = () => ({

@@ -33,6 +33,7 @@ const installation =
   (trade: Installation['trade']) =>
   ({ cust_id, cust_name, cust_location, customer_contacts }: Customer, number: number): Installation => {
     const renewed_on = daysFromNow(360 - number * 9);
+    const isOver = renewed_on < daysFromNow(0);
     const turn = Math.floor(number / 2);
     return {
       id: `${trade === 'retail' ? 'R' : 'F'}-${501 + number}`,
@@ -45,7 +46,10 @@ const installation =
       installed_date: `${daysFromNow(-5 - number * 9)} 00:00:00`,
       renewed_on,
       description: pick(PRODUCTS, number),
-      message: number % 2 ? pick(NEWS, turn) : `Renewal on ${writtenOut(renewed_on)}. ${pick(WISHES, turn)}`,
+      message:
+        number % 2
+          ? pick(NEWS, turn)
+          : `Renewal ${isOver ? 'was' : 'is'} due on ${writtenOut(renewed_on)}. ${pick(WISHES, turn)}`,
       license_type: number % 3 === 1 ? '2' : '1',
     };
   };

@@ -59,6 +59,18 @@ const COSTS: Record<string, number> = { outstation: 380, exstation: 140, local: 
 /** The place among the claims of a month of the one for the own device. */
 const OWN_DEVICE = 3;
 
+/** What each kind of journey is claimed for. */
+const CLAIMED: Record<string, string[][]> = {
+  outstation: [
+    ['train', 'lodging'],
+    ['bus', 'food'],
+    ['air', 'own_arrangement'],
+  ],
+  exstation: [['own_car'], ['bus', 'food'], ['share_taxi']],
+  local: [['bike'], ['auto'], ['bus']],
+  byod: [['byod', 'data_card']],
+};
+
 const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 /** The month that lies so many months back, as "2025-03". */
@@ -81,7 +93,6 @@ function claimsIn(month: string, count: number, by: string): Claim[] {
     const first = latest - Math.floor((number * (latest - 1)) / count);
     const last = type === 'outstation' ? Math.min(first + 2, latest) : first;
     const day = (date: number) => `${month}-${String(date).padStart(2, '0')}`;
-    const kinds = Object.keys(KINDS);
     return {
       id: `${by}${month.replace('-', '')}${number}`,
       by,
@@ -89,7 +100,7 @@ function claimsIn(month: string, count: number, by: string): Claim[] {
       from: type === 'byod' ? `${day(1)}T00:00` : `${day(first)}T08:30`,
       to: type === 'byod' ? `${day(latest)}T23:59` : `${day(last)}T19:00`,
       location: pick(PLACES[type] ?? [], Math.floor(number / JOURNEYS.length)),
-      kinds: type === 'byod' ? ['byod', 'data_card'] : [pick(kinds, number), pick(kinds, number * 5 + 7)],
+      kinds: pick(CLAIMED[type] ?? [], number),
       amount,
       approved: isOpen ? 0 : amount,
       remarks: number % 3 === 0 ? 'Bills handed in at the branch' : '',

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { pageAt } from './pages';
 import { ONE_TIME_PASSWORD } from './people';
 import { signedIn } from './session';
 
@@ -7,7 +8,7 @@ const cards = [
   { id: '2', label: 'GST rates for retail', card_type: 'info', url: '/vantro/gst_articles.php?about=rates' },
   { id: '3', label: 'E-way bill rules', card_type: 'info', url: '/vantro/gst_articles.php?about=eway' },
   { id: '4', label: 'Return dates', card_type: 'image', url: '/demo/gst/return-dates.svg' },
-  { id: '5', label: 'Check a GSTIN on the web', card_type: 'app_browser', url: 'https://gst.example/search' },
+  { id: '5', label: 'Check a GSTIN on the web', card_type: 'app_browser', url: pageAt('gst/search') },
   { id: '6', label: 'Registration by video, soon', card_type: 'video', url: '' },
 ];
 
@@ -18,7 +19,7 @@ const articles: Record<string, object[]> = {
       title: 'Packed food and grains',
       description: '5%',
       highlight: true,
-      link: 'https://gst.example/rates/food',
+      link: pageAt('gst/food'),
     },
     { id: '2', title: 'Readymade garments up to Rs 1,000', description: '5%', highlight: true, link: '' },
     {
@@ -27,7 +28,7 @@ const articles: Record<string, object[]> = {
       description:
         'Items keep their rate of the day of the invoice. Credit notes carry the rate of the invoice that they correct.',
       highlight: false,
-      link: 'https://gst.example/rates/notes',
+      link: pageAt('gst/credit-notes'),
     },
   ],
   eway: [

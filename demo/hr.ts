@@ -1,5 +1,7 @@
 import { Hono } from 'hono';
+import { pageAt } from './pages';
 import { type Person, people } from './people';
+import { KAVYA, taskUsers } from './task_people';
 
 /** The team, the days off and the rules of the company. */
 export const hr = new Hono();
@@ -13,23 +15,38 @@ interface Section {
 /** By name to sign in with, and what they do. Who helps out everywhere stands under no heading. */
 const sections: Section[] = [
   {
-    tag: 'Pune branch',
-    team_mail: 'pune@lumora.example',
-    members: { anita: 'Area manager', kavya: 'Sales executive', rohit: 'Sales executive', sneha: 'Trainer' },
+    tag: 'Coimbatore branch',
+    team_mail: 'coimbatore@lumora.example',
+    members: { anita: 'Area manager', kavya: 'Sales team lead', rohit: 'Sales executive', sneha: 'Trainer' },
   },
   {
     tag: 'Support desk',
     team_mail: '',
-    members: { manoj: 'Support engineer', nisha: 'Support engineer', vikram: 'Team lead' },
+    members: { harpreet: 'Support team lead', manoj: 'Support engineer', nisha: 'Support engineer' },
   },
-  { tag: '', team_mail: '', members: { farhan: 'Product delivery', harpreet: 'Accounts' } },
+  { tag: '', team_mail: '', members: { farhan: 'Product delivery', vikram: 'Dealer care' } },
 ];
+
+/** Those who report to Kavya. They have no sign-in of their own yet. */
+const newcomers = taskUsers
+  .filter(({ reportsTo }) => reportsTo === KAVYA)
+  .map(({ id, label }) => ({
+    emp_name: label,
+    designation: 'Sales trainee',
+    mobile: [`5551200${id}`],
+    mail_id: `${label.toLowerCase().replace(' ', '.')}${id}@lumora.example`,
+  }));
 
 /** Vikram can be called at his desk too; of Harpreet no number is known. */
 function numbersOf({ user, mobile }: Person): { mobile?: string[] } {
   if (user === 'harpreet') return {};
   return { mobile: user === 'vikram' ? [mobile, '5551200190'] : [mobile] };
 }
+
+const isSought =
+  (text: string) =>
+  ({ emp_name, designation }: { emp_name: string; designation?: string }): boolean =>
+    `${emp_name} ${designation}`.toLowerCase().includes(text);
 
 hr.get('/vantro/team_page.php', (c) => {
   const sought = (c.req.query('search_text') ?? '').toLowerCase();
@@ -44,10 +61,11 @@ hr.get('/vantro/team_page.php', (c) => {
         ...numbersOf(person),
         mail_id: person.email,
       }))
-      .filter((employee) => `${employee.emp_name} ${employee.designation}`.toLowerCase().includes(sought));
+      .filter(isSought(sought));
     return { tag, team_mail, items };
   });
-  return c.json(found.filter(({ items }) => items.length > 0));
+  const led = { tag: 'Sales team of Kavya Nair', team_mail: '', items: newcomers.filter(isSought(sought)) };
+  return c.json([...found, led].filter(({ items }) => items.length > 0));
 });
 
 /** The occasions that fall on the same day each year, and one that the app has no picture for. */
@@ -84,7 +102,7 @@ hr.get('/vantro/holidays.php', (c) => {
   );
 });
 
-const writtenIn = (name: string) => `https://intranet.lumora.invalid/policies/${name}`;
+const writtenIn = (name: string) => pageAt(`policies/${name}`);
 
 const policies = [
   { label: 'Leave policy', menus: [{ label: 'Leave policy', link: writtenIn('leave') }] },

@@ -1,5 +1,5 @@
 import { claimedIn } from './expense_data';
-import type { Person } from './people';
+import { type Person, people } from './people';
 
 /** What adds to an incentive, or takes from it, and where a tap on it leads. */
 interface Item {
@@ -129,12 +129,19 @@ const TEAM: [name: string, earned: number | null, deducted: number, salary: numb
   ['Sneha Iyer', 204_000, 6_000, 52_000, 6_235],
   ['Rohit Kulkarni', 149_000, 8_000, 66_000, 8_210],
   ['Nisha Agarwal', 109_000, 5_000, 42_500, 4_770],
-  ['Divya Raman', 79_000, 7_000, 58_000, 7_450],
   [NAMESAKES, 31_500, 2_500, 39_000, 2_800],
   [COST_MORE, 12_000, 26_400, 36_000, 9_900],
 ];
 
-const members = TEAM.map(([emp_name, earned, deducted, salary, expenses], place) => {
+/** What Kavya sees of her own month, as her manager sees it. */
+function rowOfKavya(month: string): (typeof TEAM)[number] {
+  const kavya = people.find(({ user }) => user === 'kavya');
+  const { earnings, deductions } = employeeMonth(month, '', { id: kavya?.id ?? '' });
+  const [cancelled, salary, expenses] = deductions.map(({ amount }) => amount);
+  return [kavya?.name ?? '', amountIn(earnings), cancelled ?? 0, salary ?? 0, expenses ?? 0];
+}
+
+function memberOf([emp_name, earned, deducted, salary, expenses]: (typeof TEAM)[number], place: number) {
   const revenue = earned === null ? 0 : earned - deducted;
   const ratio = Math.max(0, revenue) / (salary + expenses);
   return {
@@ -145,12 +152,13 @@ const members = TEAM.map(([emp_name, earned, deducted, salary, expenses], place)
     expenses,
     sales_ratio: ratio.toFixed(1),
     slab: String(reachedIn(TEAM_SLABS, ratio)),
-    earnings: earned === null ? [] : [item('new_sales', 'New sales', earned)],
+    earnings: earned === null ? [] : [item('new_sales', 'Sales', earned)],
     deductions: deducted ? [item('cancelled_orders', 'Cancelled orders', deducted)] : [],
   };
-});
+}
 
-export function teamMonth(heading: string) {
+export function teamMonth(month: string, heading: string) {
+  const members = [...TEAM, rowOfKavya(month)].map(memberOf);
   const revenue = members.reduce((sum, member) => sum + (member.revenue ?? 0), 0);
   const investment = members.reduce((sum, { salary, expenses }) => sum + salary + expenses, 0);
   const bucket = revenue - investment;

@@ -19,7 +19,8 @@ incentives.get('/service/incentive_data.php', (c) => {
   if (first > new Date()) return c.json({ data: [], rsm: [] });
   const heading = first.toLocaleDateString('en-IN', { month: 'long', year: 'numeric' });
   const person = signedIn(c);
+  const period = `${year}-${month?.padStart(2, '0')}`;
   return person.account === 'manager'
-    ? c.json({ data: [], rsm: [teamMonth(heading)] })
-    : c.json({ data: [employeeMonth(`${year}-${month?.padStart(2, '0')}`, heading, person)], rsm: [] });
+    ? c.json({ data: [], rsm: [teamMonth(period, heading)] })
+    : c.json({ data: [employeeMonth(period, heading, person)], rsm: [] });
 });

@@ -1,4 +1,6 @@
 import { Hono } from 'hono';
+import { daysFromNow } from './days';
+import { pageAt } from './pages';
 
 /** What the maker has released lately, by product. */
 export const releases = new Hono();
@@ -14,19 +16,20 @@ const release = (released_date: string, version: string, type: string, hasNotes 
   released_date,
   version,
   type,
-  release_notes_url: hasNotes ? `https://notes.tallis.invalid/${version}` : '',
+  release_notes_url: hasNotes ? pageAt(`notes/${version}`) : '',
 });
 
-const products: Record<string, Release[]> = {
+/** The latest first. */
+export const products: Record<string, Release[]> = {
   'Retail Billing': [
-    release('2026-12-15', '12.4.1', 'Hotfix'),
-    release('2026-11-05', '12.4.0', 'Major'),
-    release('2026-08-21', '12.3.6', 'Minor', false),
+    release(daysFromNow(-9), '12.4.1', 'Hotfix'),
+    release(daysFromNow(-49), '12.4.0', 'Major'),
+    release(daysFromNow(-125), '12.3.6', 'Minor', false),
   ],
-  Distribution: [release('2026-12-02', '9.1.0', 'Minor'), release('2026-06-30', '9.0.0', 'Major')],
-  'Pharma Store': [release('2026-11-23', '7.8.2', 'Hotfix', false)],
+  Distribution: [release(daysFromNow(-22), '9.1.0', 'Minor'), release(daysFromNow(-177), '9.0.0', 'Major')],
+  'Pharma Store': [release(daysFromNow(-31), '7.8.2', 'Hotfix', false)],
   'Restaurant Desk': [release('0000-00-00 00:00:00', '5.0.0-beta', 'Beta')],
-  'Accounts & Taxes': [release('2026-10-01', '3.2.0', 'Minor'), release('Diwali 2025', '3.0.0', 'Major')],
+  'Accounts & Taxes': [release(daysFromNow(-84), '3.2.0', 'Minor'), release('Diwali 2025', '3.0.0', 'Major')],
   'Mobile Orders': [],
 };
 

@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { named, shown } from './action_form_parts';
-import { daysFromNow, writtenOut } from './days';
+import { daysFromNow, timeAgo, timeText, writtenOut } from './days';
 import { people } from './people';
 import { signedIn } from './session';
 
@@ -47,7 +47,7 @@ const requestsOf = (by: string, person: number): Request[] =>
       id: String(8000 + person * 100 + place),
       by,
       status,
-      requested_date: `${day(0)} 10:15:00`,
+      requested_date: timeAgo(3 * place, '10:15'),
       logistics:
         place === 4
           ? null
@@ -128,7 +128,7 @@ function add(c: Context, lines: { material_id: string; quantity: string; expecte
     id: String(9900 + book.length),
     by: signedIn(c).user,
     status: '1',
-    requested_date: `${daysFromNow(0)} 10:15:00`,
+    requested_date: timeText(Date.now()),
     logistics: lines.map(({ material_id, quantity, expected_date }) => ({
       material_name: MATERIALS.find(({ id }) => id === material_id)?.name ?? '',
       quantity,

@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { masterLists } from './master_lists';
 import { newLeadForm } from './newlead_new_form';
+import { pageAt } from './pages';
 import { accountsOf, rightsOf } from './rights';
 import { signedIn } from './session';
 
@@ -38,7 +39,7 @@ masters.get('/vantro/get_master_details.php', (c) => {
       { purpose: 'available_accounts', values: accountsOf(account) },
       { purpose: 'chat_group_master', 'sub-group': CHAT_GROUPS },
     ],
-    chatbot_url: 'https://chatbot.tallis.invalid/',
+    chatbot_url: pageAt('chat'),
     user: account || 'employee',
     user_type: 'employee',
     call_logger_configurable: 'true',

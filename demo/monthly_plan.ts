@@ -32,7 +32,7 @@ const plansOf = ({ id, account }: Person): Plan[] =>
         goals: {
           visits: String(40 - month * 3),
           orders: String(12 + month),
-          town: 'Chennai',
+          town: 'Coimbatore',
           focus: 'Shops that still bill by hand',
         },
       }))

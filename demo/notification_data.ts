@@ -1,7 +1,16 @@
+import { bookingsOf } from './booking_data';
+import { daysFromNow, hoursFromNow, timeText, writtenOut } from './days';
+import { pageAt } from './pages';
 import type { Person } from './people';
+import { products } from './releases';
 import { type ReminderType, remindersOf, rowOf } from './reminder_data';
-import { findTicket } from './ticket_data';
-import { videoBook } from './video_data';
+import { taskBook } from './task_book';
+import { DONE, type Task } from './task_data';
+import { pointerTo, taskUsers } from './task_people';
+import { UNFINISHED } from './task_records';
+import { type Ticket, book as ticketBook } from './ticket_data';
+import { slotsOf } from './tomorrow_plan_data';
+import { type Video, videoBook } from './video_data';
 
 export interface Notification {
   not_id: number;
@@ -15,7 +24,10 @@ export interface Notification {
   other_data: Record<string, unknown>;
 }
 
+/** A notification before the service has numbered and escaped it. */
 interface News {
+  /** When it came; it tells of something that has just happened. */
+  datetime: string;
   title: string;
   description: string;
   body?: string;
@@ -31,132 +43,213 @@ const escaped = (markup: string): string =>
     .replaceAll('"', '&quot;')
     .replaceAll("'", '&#x27;');
 
+const at = (days: number, time: string): string => `${daysFromNow(days)} ${time}:00`;
+
 /** A reminder's notification holds the whole reminder, the records in it as texts. */
-function reminderNews(person: Person, type: ReminderType, code: string, title: string): News {
-  const reminder = remindersOf(person).find((each) => each.type === type && each.date !== null);
-  if (!reminder) throw new Error(`${person.name} has no ${type}`);
+function reminderNews(
+  person: Person,
+  type: ReminderType,
+  code: string,
+  title: string,
+  datetime: string,
+): News[] {
+  const today = hoursFromNow(0).slice(0, 10);
+  const due = remindersOf(person).filter((each) => each.type === type && each.date !== null);
+  const reminder = due.find(({ date }) => date === today) ?? due[0];
+  if (!reminder) return [];
   const { id, cust_name, customer_contacts, ...row } = rowOf(reminder);
   const form_elements = 'form_elements' in row ? row.form_elements : {};
-  return {
-    title,
-    description: `<b>${cust_name}</b>: ${reminder.action}, ${reminder.time}`,
-    other_data: {
-      ...row,
-      type: code,
-      entity_id: id,
-      title: cust_name,
-      can_take_action: true,
-      customer_contacts: JSON.stringify(customer_contacts),
-      form_elements: JSON.stringify(form_elements),
-    },
+  const other_data = {
+    ...row,
+    type: code,
+    entity_id: id,
+    title: cust_name,
+    can_take_action: true,
+    customer_contacts: JSON.stringify(customer_contacts),
+    form_elements: JSON.stringify(form_elements),
   };
+  const description = `<b>${cust_name}</b>: ${reminder.action}, ${reminder.time}`;
+  return [{ datetime, title, description, other_data }];
 }
 
-function ticketNews(id: string, title: string, description: string): News {
-  const entity_name = findTicket(id)?.customer_name ?? '';
+function ticketNews({ id, customer_name, summary, assure_comments, complaint_date }: Ticket): News {
+  const [latest] = assure_comments;
+  const title = latest?.status ? `Ticket ${id}: ${latest.status.toLowerCase()}` : `Ticket ${id} was raised`;
+  const description = `${customer_name}: ${summary}`;
   return {
+    datetime: latest?.datetime ?? complaint_date ?? '',
     title,
     description,
-    body: `<p>${description}</p><p>Please check with the shop and close the ticket.</p>`,
-    other_data: { type: '11', entity_id: id, entity_name },
+    body: `<p>${description}</p><p>Please check with the shop.</p>`,
+    other_data: { type: '11', entity_id: id, entity_name: customer_name },
   };
 }
 
-function videoNews(): News {
-  const [video] = videoBook;
-  return {
-    title: `New video: ${video?.title}`,
-    description: video?.description ?? '',
-    other_data: { type: '5', entity_id: video?.video_id, notification_id: '5501' },
-  };
-}
-
-const taskNews = (type: string, title: string, task: string): News => ({
-  title,
-  description: `${task}. Your mentor is Anjali Nair.`,
-  body: `<p>${task}</p><ul><li>Watch the two videos</li><li>File a return in the practice company</li></ul>`,
-  not_type: 'task_manager',
-  other_data: { type, entity_name: 'Anjali Nair', task_id: '101' },
+const videoNews = ({ video_id, title, description, published_datetime }: Video): News => ({
+  datetime: published_datetime,
+  title: `New video: ${title}`,
+  description,
+  other_data: { type: '5', entity_id: video_id, notification_id: '5501' },
 });
 
-/** One of every kind, the newest first. */
-const kindsOfNews = (person: Person): News[] => [
-  reminderNews(person, 'appointment', '3', 'Appointment in 30 minutes'),
+function releaseNews(): News[] {
+  return Object.entries(products).flatMap(([product, [latest]]) =>
+    latest?.release_notes_url
+      ? {
+          datetime: `${latest.released_date} 09:00:00`,
+          title: `${product} ${latest.version} is out`,
+          description: 'Faster stock search & printing on two counters.',
+          other_data: { type: '4', link: latest.release_notes_url },
+        }
+      : [],
+  );
+}
+
+function jointWork(person: Person): News[] {
+  const [request] = slotsOf(person).filter(({ requestedBy }) => requestedBy);
+  if (!request) return [];
+  const { requestedBy, name, description, date, start } = request;
+  const when = `${writtenOut(date)} at ${start}`;
+  return [
+    {
+      datetime: hoursFromNow(-1),
+      title: 'Joint activity request',
+      description: `<p>${requestedBy} asks you to join: <b>${name}</b> (${description}), ${when}.</p>`,
+      other_data: { type: '8' },
+    },
+  ];
+}
+
+function bookedJourney(person: Person): News[] {
+  const booking = bookingsOf(person).find(({ status }) => status === 'booked');
+  if (!booking) return [];
+  const { id, place, members, audit } = booking;
+  const what = `${place}, ${members.length} seats`;
+  return [
+    {
+      datetime: String(audit[0]?.datetime),
+      title: 'Your train is booked',
+      description: `${what}.`,
+      body: `<p><b>${what}</b>. The tickets are attached to your request.</p>`,
+      other_data: { type: '13', entity_id: id, entity_name: place },
+    },
+  ];
+}
+
+/** Tells of the latest task in which the person has a part. */
+function taskNews(type: string, title: string, author: string, [task]: Task[]): News[] {
+  if (!task) return [];
+  const { id, subject, created, notes } = task;
+  const comment = type === 'task_commented' ? notes.at(-1) : undefined;
+  const said = comment?.note.join(' ') ?? author;
+  return [
+    {
+      datetime: comment ? timeText(comment.created_at) : `${created}:00`,
+      title,
+      description: `${subject}. ${said}`,
+      body: `<p>${subject}</p><p>${said}</p>`,
+      not_type: 'task_manager',
+      other_data: { type, entity_name: subject, task_id: String(id) },
+    },
+  ];
+}
+
+function learning({ user, account }: Person): News[] {
+  const me = taskUsers.find((each) => each.user === user)?.id ?? 0;
+  const open = taskBook.filter(({ status }) => UNFINISHED.includes(status));
+  const mine = open.filter(({ assignees }) => assignees.includes(me));
+  const [newest] = mine;
+  const mentor = newest?.mentor ? `Your mentor is ${pointerTo(newest.mentor).label}.` : '';
+  const mentored = open.filter((task) => task.mentor === me);
+  const assessed = taskBook.filter((task) => task.assessor === me && task.status === DONE);
+  const learner = ([task]: Task[]) =>
+    task ? `${pointerTo(task.assignees[0] ?? 0).label} counts on you.` : '';
+  return [
+    ...(account === 'manager' ? [] : taskNews('master_assigned', 'New learning task', mentor, mine)),
+    ...taskNews('master_mentor_assigned', 'You are a mentor now', learner(mentored), mentored),
+    ...taskNews('master_assessed_person_assigned', 'You assess a colleague', learner(assessed), assessed),
+    ...taskNews(
+      'task_commented',
+      'A new comment on your task',
+      '',
+      mine.filter(({ notes }) => notes.length > 0),
+    ),
+  ];
+}
+
+const assessmentNews = (kind: 'kpi' | 'arp', title: string, description: string, datetime: string): News => ({
+  datetime,
+  title,
+  description,
+  other_data: { type: '6', extra_data: JSON.stringify({ action_type: kind }) },
+});
+
+const staffNews = (person: Person): News[] => [
+  ...reminderNews(person, 'appointment', '3', 'Appointment today', hoursFromNow(-0.5)),
+  ...jointWork(person),
+  ...learning(person),
+  ...reminderNews(person, 'followup', '1', 'Follow-up is due', at(-1, '17:40')),
+  ...reminderNews(person, 'support', '2', 'Support was handed to you', at(-1, '15:10')),
+  ...bookedJourney(person),
+  assessmentNews(
+    'kpi',
+    "This month's KPI is open",
+    `Declare your figures by the end of the month. <a href="${pageAt('notes/kpi')}">How it works</a>`,
+    at(-1, '10:00'),
+  ),
+  assessmentNews('arp', 'ARP assessment is open', 'Rate yourself before your manager does.', at(-2, '11:30')),
   {
-    title: 'Joint activity request',
-    description: '<p>Imran Qureshi asks you to join the demo at <b>Malarvizhi Silks</b> on Thursday.</p>',
-    other_data: { type: '8' },
-  },
-  taskNews('master_assigned', 'New learning task', 'GST return filing, level 2'),
-  {
-    title: 'Retail Billing 8.2 is out',
-    description: 'Faster stock search & printing on two counters.',
-    other_data: { type: '4', link: 'https://notes.tallis.invalid/8.2.0' },
-  },
-  videoNews(),
-  {
-    title: 'Your train is booked',
-    description: 'Coimbatore to Bengaluru, two seats.',
-    body: '<p>Coimbatore to Bengaluru, <b>two seats</b>. The tickets are attached to your request.</p>',
-    other_data: { type: '13', entity_id: '601', entity_name: 'Train to Bengaluru' },
-  },
-  {
-    title: "This month's KPI is open",
-    description:
-      'Declare your figures before the 15th. <a href="https://notes.tallis.invalid/kpi">How it works</a>',
-    other_data: { type: '6', extra_data: JSON.stringify({ action_type: 'kpi' }) },
-  },
-  {
-    title: 'Bank details are missing',
-    description: 'Commission can be paid once the account number is there.',
-    body: 'Commission can be paid once the account number is there.',
-    other_data: { type: '12', entity_name: person.name },
-  },
-  reminderNews(person, 'followup', '1', 'Follow-up is due'),
-  reminderNews(person, 'support', '2', 'Support was handed to you'),
-  ticketNews('20417', 'Ticket 20417 was answered', 'The printer driver has been replaced.'),
-  {
+    datetime: at(-2, '09:30'),
     title: 'Orders wait for their stores',
-    description: 'Three orders are not mapped yet.',
+    description: 'Some orders are not mapped yet.',
     other_data: { type: '9', extra_data: JSON.stringify({ action_type: 'store_mappings' }) },
   },
+  ...ticketBook.slice(0, 12).map(ticketNews),
+];
+
+const partnerNews: News = {
+  datetime: hoursFromNow(-3),
+  title: 'Bank details are missing',
+  description: 'Commission can be paid once the account number is there.',
+  body: 'Commission can be paid once the account number is there.',
+  other_data: { type: '12' },
+};
+
+const everybodysNews = (): News[] => [
   {
-    title: 'ARP assessment is open',
-    description: 'Rate yourself before your manager does.',
-    other_data: { type: '6', extra_data: JSON.stringify({ action_type: 'arp' }) },
-  },
-  taskNews('master_mentor_assigned', 'You are a mentor now', 'Stock audit, level 1'),
-  taskNews('master_assessed_person_assigned', 'You assess a colleague', 'Barcode billing, level 1'),
-  taskNews('task_commented', 'A new comment on your task', 'E-way bills, level 3'),
-  {
-    title: 'Office closed on Friday',
+    datetime: at(-3, '16:00'),
+    title: 'Support closes early on Friday',
     description:
       'All offices stay closed for the festival. Support answers urgent calls until noon, on the usual number. Everybody is back on Monday at nine.',
     other_data: { type: '7' },
   },
-  ticketNews('20398', 'Ticket 20398 was closed', "The report no longer shows yesterday's closing stock."),
+  ...releaseNews(),
+  ...videoBook.filter((video) => video.published_datetime && !video.video_type).map(videoNews),
 ];
 
-const HOUR = 60 * 60 * 1000;
-const AMOUNT = 45;
 const NEWEST_ID = 9000;
+const AMOUNT = 45;
 const UNREAD = 3;
 
 /** A person's notifications, the newest first. */
 export function newsFor(person: Person): Notification[] {
-  const kinds = kindsOfNews(person);
-  return Array.from({ length: AMOUNT }, (_, index) => {
-    const { title, description, body = '', not_type = '', other_data } = kinds[index % kinds.length] as News;
-    const datetime = new Date(Date.now() - (index * 5 + 1) * HOUR);
-    return {
-      not_id: NEWEST_ID - index,
+  const { account, name } = person;
+  const news = [
+    ...(account === 'employee' || account === 'manager' ? staffNews(person) : []),
+    ...(account === 'referral_partner'
+      ? [{ ...partnerNews, other_data: { type: '12', entity_name: name } }]
+      : []),
+    ...everybodysNews(),
+  ];
+  return news
+    .sort((one, other) => other.datetime.localeCompare(one.datetime))
+    .slice(0, AMOUNT)
+    .map(({ description, body = '', not_type = '', ...rest }, place) => ({
+      ...rest,
+      not_id: NEWEST_ID - place,
       not_type,
-      title,
       description: escaped(description),
       body: escaped(body),
-      datetime: datetime.toISOString().slice(0, 19).replace('T', ' '),
-      read: index >= UNREAD,
-      other_data,
-    };
-  });
+      read: place >= UNREAD,
+    }));
 }

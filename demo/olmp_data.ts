@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { timeAgo } from './days';
 import { people } from './people';
 
 /** Days on which somebody is not at the usual place of work. */
@@ -75,7 +76,7 @@ const absencesOf = (by: string): Absence[] =>
       comments: reasons[(number + Number(by) + 3) % reasons.length] ?? '',
       clubStatus,
       clubCount,
-      requestedAt: `${day(Math.min(first - 8, 0) - (Number(by) % 4))} 1${number}:15:00`,
+      requestedAt: timeAgo((Number(by) % 4) - Math.min(first - 8, 0), `1${number}:15`),
     };
   });
 

@@ -29,7 +29,7 @@ const saved = new Map<string, Details>();
 const detailsOf = ({ id, name, mobile }: Person): Details => ({
   name,
   mobile,
-  address: 'Flat 7, Rao & Sons Building, Kothrud, Pune',
+  address: 'Flat 7, Rao & Sons Building, R S Puram, Coimbatore',
   blood_group: 'B+',
   ...saved.get(id),
 });
@@ -78,5 +78,5 @@ const summaryOf = ({ id, email }: Person, details: Details) => [
     value: escaped(String(details[field])),
     tag,
   })),
-  { type: 'logo', label: 'Insured by', value: '/demo/pictures/3', tag: 'Health' },
+  { type: 'logo', label: 'Insured by', value: '/demo/logos/3', tag: 'Health' },
 ];

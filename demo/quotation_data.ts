@@ -1,6 +1,6 @@
 import type { OrderType } from '../app/lib/forms/quotations/order_records';
 import { type Customer, customers, findCustomer } from './customer_data';
-import { daysFromNow } from './days';
+import { daysFromNow, timeText } from './days';
 import { PRODUCTS } from './quotation_products';
 
 /** One line, as the quotation's form submits it and gets it back. */
@@ -78,7 +78,7 @@ export function addQuotation({ cust_id }: Customer): Quotation {
   const added: Quotation = {
     id: `Q-${FIRST_NUMBER + quotationBook.length}`,
     cust_id,
-    datetime: `${daysFromNow(0)} 10:00:00`,
+    datetime: timeText(Date.now()),
     status: null,
     isCancelled: false,
     lines: {},

@@ -63,11 +63,10 @@ const TRADES = named({ accountant: 'Accountant', hardware: 'Computer Shop', othe
 /** What partners have saved, by their id. */
 const saved = new Map<string, Values>();
 
-const profileOf = ({ id, name }: Person): Values => ({
-  business_name: 'Sheikh & Sons',
+/** Of new partners only the name is known. */
+const profileOf = ({ id, name, user }: Person): Values => ({
   contact_person: name,
-  trade: 'accountant',
-  city: 'Bhopal',
+  ...(user === 'imran' && { business_name: 'Sheikh & Sons', trade: 'accountant', city: 'Bhopal' }),
   ...saved.get(id),
 });
 
@@ -97,7 +96,17 @@ partnerProfile.post('/vantro/partner_profile_update.php', async (c) => {
 });
 
 const summaryOf = ({ id, mobile }: Person, profile: Values) => [
-  { tab: 'business_info', type: 'image', label: 'Shop front', value: `/demo/pictures/${id}` },
+  ...(profile.business_name
+    ? [
+        {
+          tab: 'business_info',
+          type: 'image',
+          label: 'Shop front',
+          value: `/demo/pictures/${Number(id) * 3}`,
+        },
+        { tab: 'more_info', type: 'logo', label: 'Logo', value: `/demo/logos/${id}`, tag: 'Reach' },
+      ]
+    : []),
   { tab: 'business_info', type: 'text', label: 'Mobile', value: mobile },
   ...FIELDS.filter((field) => profile[field.id]).map(({ tab, id, label, ...field }) => ({
     tab,
@@ -106,7 +115,6 @@ const summaryOf = ({ id, mobile }: Person, profile: Values) => [
     value: escaped(nameOf(profile[id])),
     tag: 'tag' in field ? field.tag : '',
   })),
-  { tab: 'more_info', type: 'logo', label: 'Logo', value: `/demo/pictures/${Number(id) + 1}`, tag: 'Reach' },
 ];
 
 const nameOf = (value: unknown): string => TRADES.find(({ id }) => id === value)?.name ?? String(value);

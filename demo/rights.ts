@@ -30,7 +30,7 @@ const staff = {
   ...grant(WRITE, 'chat', 'pellwick_feedback', 'pd_activities'),
   ...grant(WRITE_SWITCHED, 'advance_entry'),
   ...grant(READ, 'account_summary', 'call_history', 'hr', 'holidays', 'policies', 'incentives'),
-  ...grant(READ, 'outstanding_mgmt', 'pipeline_summary', 'pellwick_scoreboard'),
+  ...grant(READ, 'outstanding_mgmt', 'pipeline_summary', 'pellwick_scoreboard', 'team'),
 };
 
 const employee = { ...staff, ...grant(WRITE, 'daily_reports') };
@@ -38,7 +38,7 @@ const employee = { ...staff, ...grant(WRITE, 'daily_reports') };
 /** Shows what developers have in place of the daily report. */
 const manager = {
   ...staff,
-  ...grant(READ, 'switch_user', 'team', 'dev_daily_report', 'referral_dashboard'),
+  ...grant(READ, 'switch_user', 'dev_daily_report', 'referral_dashboard'),
   ...grant(WRITE, 'approvals', 'placements', 'partners_employees'),
 };
 

@@ -34,6 +34,7 @@ import { notifications } from './notifications';
 import { leaves } from './olmp';
 import { orderSplits } from './order_splits';
 import { outstanding } from './outstanding_mgmt';
+import { pages } from './pages';
 import { partners } from './partners';
 import { productDelivery } from './pd_activities';
 import { pellwick } from './pellwick';
@@ -66,6 +67,7 @@ const features = [
   customers,
   appointments,
   customerForms,
+  pages,
   maps,
   approvals,
   tomorrowPlan,

@@ -74,6 +74,7 @@ const REPORT = {
 };
 
 const AMOUNT = 66;
+const OWN_ERRANDS = 14;
 const NEWEST_ID = 101;
 
 const pick = <Item>(list: readonly Item[], place: number): Item => list[place % list.length] as Item;
@@ -141,8 +142,18 @@ function talkBetween(one: number, other: number, place: number): Note[] {
 
 const hoursAgo = (hours: number): number => Date.now() - Math.round(hours * 3_600_000);
 
+/** What the manager has taken on herself, longer ago than all the others. */
+function ownErrand(place: number): Task {
+  const [subject, description] = pick(ERRANDS, place);
+  const own = { owner: ANITA, assignees: [ANITA], mentor: null, assessor: null };
+  return { ...seed(place), subject, description, template: undefined, level: 'TASK', resources: [], ...own };
+}
+
 /** Every task there is, the newest first. */
-export const taskBook: Task[] = Array.from({ length: AMOUNT }, (_, place) => seed(place));
+export const taskBook: Task[] = [
+  ...Array.from({ length: AMOUNT }, (_, place) => seed(place)),
+  ...Array.from({ length: OWN_ERRANDS }, (_, place) => ownErrand(AMOUNT + place)),
+];
 
 for (const task of taskBook.filter(({ status }) => status === CLOSED)) {
   addRating(task, task.mentor ?? task.owner, 3 + (task.id % 3), pick(REMARKS, task.id));

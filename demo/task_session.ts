@@ -1,13 +1,18 @@
 import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
+import { actingAs } from './session';
 import { taskUsers } from './task_people';
 
 /** The task server's address. Its real counterpart is a host of its own that knows the user by a cookie. */
 export const TASK_SERVER = '/demo/task_server/:user/api/v3';
 
+/** The name of whoever asks, or of the employee for whom a manager acts. */
+export const userIn = (c: Context): string => actingAs(c.req.param('user'));
+
 /** The id of whoever asks. */
 export function askedBy(c: Context): number {
-  const user = taskUsers.find(({ user }) => user === c.req.param('user'));
+  const name = userIn(c);
+  const user = taskUsers.find(({ user }) => user === name);
   if (!user) throw new HTTPException(401, { res: c.json({ message: 'Please sign on again.' }, 401) });
   return user.id;
 }

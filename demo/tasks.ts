@@ -11,7 +11,7 @@ import { editForm, newTaskForm, replyForm, searchForm } from './task_forms';
 import { hasText, pointerTo, reportsTo, taskUsers } from './task_people';
 import { columns, importances, taskRecord, UNFINISHED } from './task_records';
 import { findTasks, inOrder } from './task_search';
-import { askedBy, pageOf, queryOf, TASK_SERVER, valuesIn } from './task_session';
+import { askedBy, pageOf, queryOf, TASK_SERVER, userIn, valuesIn } from './task_session';
 
 const TASK = '/tasks/:id{[0-9]+}';
 
@@ -28,7 +28,7 @@ tasks.use(
 
 /** Managers have no pipeline of what they are to learn. */
 const isLearner = (c: Context): boolean =>
-  people.some(({ user, account }) => user === c.req.param('user') && account !== 'manager');
+  people.some(({ user, account }) => user === userIn(c) && account !== 'manager');
 
 tasks.get('/master', (c) => {
   const { id, label } = pointerTo(askedBy(c));

@@ -72,7 +72,7 @@ const PROGRESS: Progress[] = [
   { status: null, complaint_status: 'New', comments: [] },
 ];
 
-const STAFF = ['Harpreet Gill', 'Anjali Nair', 'Imran Qureshi'];
+const STAFF = ['Harpreet Gill', 'Anjali Nair', 'Nisha Agarwal'];
 const AMOUNT = 45;
 const NEWEST = 20_420;
 

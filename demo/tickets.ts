@@ -47,10 +47,10 @@ function reopenTicket(c: Context, { id, comments }: { id?: string; comments?: st
 
 tickets.get('/vantro/ticket_customers.php', (c) => {
   const text = (c.req.query('customer') ?? '').toLowerCase();
-  const found = customers.filter(
-    ({ cust_id, cust_name }) => cust_id.toLowerCase() === text || cust_name.toLowerCase().includes(text),
+  const found = customers.filter(({ cust_id, cust_name }) =>
+    `${cust_id} ${cust_name}`.toLowerCase().includes(text),
   );
-  return c.json(found.slice(0, 20).map(({ cust_id, cust_name }) => ({ label: cust_name, value: cust_id })));
+  return c.json(found.map(({ cust_id, cust_name }) => ({ label: cust_name, value: cust_id })));
 });
 
 const ticketForm = () => ({

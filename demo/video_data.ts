@@ -1,3 +1,4 @@
+import { daysFromNow } from './days';
 import { masterLists } from './master_lists';
 
 interface Comment {
@@ -46,24 +47,23 @@ const RETIRED = { id: '91', name: 'Festival Offers' };
 const comments: Comment[] = [
   {
     id: '1',
-    name: 'Rohan Deshpande',
+    name: 'Rohit Kulkarni',
     time_ago: '2 hours ago',
     comment: 'The part on wrong rates helped at Chellam Stores today.',
   },
-  { id: '2', name: 'Debjani Sen', time_ago: '3 days ago', comment: 'Please add one on credit notes.' },
+  { id: '2', name: 'Sneha Iyer', time_ago: '3 days ago', comment: 'Please add one on credit notes.' },
 ];
 
 function video(number: number, isInternal: boolean): Video {
   const [title, description] = LESSONS[number % LESSONS.length] ?? LESSONS[0];
   const series = Math.floor(number / LESSONS.length);
-  const day = new Date(Date.UTC(2026, 11, 20 - number * 6)).toISOString().slice(0, 10);
   return {
     video_id: String((isInternal ? 700 : 300) + number),
     video_link: isInternal ? '/demo/clips/training.mp4' : `https://youtu.be/tallis-${number}`,
     thumb_img: isInternal ? `/demo/pictures/${number}` : '',
     title: series ? `${title}, part ${series + 1}` : title,
     description,
-    published_datetime: number === 6 ? '' : `${day} 16:30:00`,
+    published_datetime: number === 6 ? '' : `${daysFromNow(-4 - number * 6)} 16:30:00`,
     video_type: isInternal ? 'private' : '',
     tags: [
       ...tags.filter((_, place) => number % 7 !== 6 && (number + place) % 3 === 0),

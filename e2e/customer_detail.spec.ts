@@ -70,7 +70,6 @@ test('the keyboard is never left at a button that has nothing more to show', asy
 test('a chat can be read without anything in it running', async ({ page, context }) => {
   const trap = '<img src=x onerror="document.title=`caught`"><script>document.title="caught"</script>';
   const twice = trap.replaceAll('<', '&amp;lt;').replaceAll('>', '&amp;gt;');
-  await context.route('https://help.tallis.invalid/**', (route) => route.fulfill({ body: 'Steps' }));
   await page.route('**/get_reminder_details.php*', async (route) => {
     const groups = await (await route.fetch()).json();
     const chats = groups.find((group: { group_type: string }) => group.group_type === 'chat_history');
@@ -88,7 +87,7 @@ test('a chat can be read without anything in it running', async ({ page, context
 
   const opened = context.waitForEvent('page');
   await page.getByRole('link', { name: 'these steps' }).click();
-  await expect(await opened).toHaveURL('https://help.tallis.invalid/bills');
+  await expect(await opened).toHaveURL(/help\/bills$/);
   expect(context.pages()).toHaveLength(2);
 
   await back(page);

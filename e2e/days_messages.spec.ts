@@ -15,21 +15,21 @@ const openMessage = (page: Page, text: string) =>
 type Message = [text: string, button: string | undefined, page: string, address: RegExp];
 
 const MESSAGES: Message[] = [
-  ['Appointment in 30 minutes', undefined, 'Appointment', /reminders\/appointments\/detail$/],
+  ['Appointment today', undefined, 'Appointment', /reminders\/appointments\/detail$/],
   ['Follow-up is due', undefined, 'Followup', /reminders\/followups\/detail$/],
   ['Support was handed to you', undefined, 'Support', /reminders\/supports\/detail$/],
-  ['Retail Billing 8.2 is out', undefined, 'Release', /notifications\/\d+$/],
+  [' is out', undefined, 'Release', /notifications\/\d+$/],
   ['New video: GST returns in ten minutes', undefined, 'Video', /videos\/5501$/],
   ["This month's KPI is open", 'View KPI', 'KPI', /agile_cprr\/kpi$/],
   ['ARP assessment is open', 'View ARP', 'ARP', /agile_cprr\/arp$/],
   ['Joint activity request', 'Add/Reject to your plan', 'Joint Activities', /joint_notifications$/],
   ['Orders wait for their stores', 'View Pendings', 'Store Mappings', /store_mappings\/index$/],
-  ['Ticket 20417 was answered', 'View Ticket', 'Ticket', /tickets\/notification_detail\/20417$/],
+  ['Ticket ', 'View Ticket', 'Ticket', /tickets\/notification_detail\/\d+$/],
   ['Your train is booked', 'View Request', 'Details', /hr\/bookings\/showMore$/],
   ['New learning task', 'View Task', 'Learning Pipeline', /tasks\/pipeline$/],
   ['You are a mentor now', 'View Task', 'DASHBOARD', /tasks\/dashboard$/],
   ['You assess a colleague', 'View Task', 'DASHBOARD', /tasks\/dashboard$/],
-  ['A new comment on your task', 'View Task', 'Task', /tasks\/detail\/101$/],
+  ['A new comment on your task', 'View Task', 'Task', /tasks\/detail\/\d+$/],
 ];
 
 async function follow(page: Page, [text, action, name, address]: Message): Promise<void> {
@@ -67,7 +67,7 @@ test('a message that starts the app leads to the inbox, and back from there to t
 }) => {
   await playPhone(page, { opensWith: TAPPED });
   await page.goto('/');
-  await openMessage(page, 'Ticket 20417 was answered');
+  await openMessage(page, 'Ticket ');
   await press(page, 'View Ticket');
   await expect(title(page, 'Ticket')).toBeVisible();
   for (const _ of ['the message', 'the inbox', 'home']) await page.goBack();
@@ -90,9 +90,10 @@ test('a message finds an open menu, an open sheet and a half-filled form, and no
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   // The next message is seen although the list was left at an old one.
-  await rows(page).nth(17).getByRole('button').click();
+  const old = rows(page).filter({ hasText: 'Ticket ' }).last();
+  await old.getByRole('button').click();
   await press(page, 'Back');
-  await expect(rows(page).nth(17)).toBeInViewport();
+  await expect(old).toBeInViewport();
   await press(page, 'Menu');
   await sendPush(page, TAPPED);
   await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -7,7 +7,6 @@ test.describe('with one outlet', () => {
   test.use({ signedInAs: 'kavya' });
 
   test('each card opens what it stands for', async ({ page, context }) => {
-    await context.route('https://gst.example/**', (route) => route.fulfill({ body: 'The portal' }));
     await page.goto('/#/gst');
     await button(page, 'GST rates for retail').click();
     await expect(page.getByRole('heading', { name: 'GST rates for retail' })).toBeVisible();
@@ -20,7 +19,7 @@ test.describe('with one outlet', () => {
 
     const opened = context.waitForEvent('page');
     await button(page, 'Check a GSTIN on the web').click();
-    expect((await opened).url()).toBe('https://gst.example/search');
+    await expect(await opened).toHaveURL(/gst\/search$/);
     await button(page, 'Registration by video, soon').click();
     await expect(page).toHaveURL(/#\/gst$/);
   });

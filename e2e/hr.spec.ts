@@ -11,6 +11,7 @@ test.describe('an employee', () => {
       'ARP',
       'Leave',
       'Personal Details',
+      'Team',
       'On-Duty',
       'Bookings',
       'Holidays',
@@ -28,8 +29,7 @@ test.describe('an employee', () => {
     await expect(page).toHaveURL(/#\/hr\/index$/);
   });
 
-  test('reads a policy where it is written, or chooses among its parts', async ({ page, context }) => {
-    await context.route(/intranet/, (route) => route.fulfill({ body: 'The rules' }));
+  test('reads a policy where it is written, or chooses among its parts', async ({ page }) => {
     // Nothing was chosen, so the policies themselves are shown.
     await page.goto('/#/hr/policies/sub_menus');
     await expect(page.getByRole('heading', { name: 'Policies' })).toBeVisible();
@@ -56,10 +56,11 @@ test.describe('a manager', () => {
   test('searches the team, and finds the search open on the next visit', async ({ page }) => {
     await page.goto('/#/hr/index');
     await press(page, 'Team');
-    await expect(rows(page)).toHaveCount(9);
+    await expect(rows(page)).toHaveCount(13);
     await expect(page.getByRole('heading', { level: 2 })).toHaveText([
-      'Pune branch [pune@lumora.example]',
+      'Coimbatore branch [coimbatore@lumora.example]',
       'Support desk',
+      'Sales team of Kavya Nair',
     ]);
     await press(page, 'Search');
     await page.keyboard.type('Sñeha');
@@ -75,7 +76,7 @@ test.describe('a manager', () => {
     await press(page, 'Team');
     await expect(page.getByRole('textbox', { name: 'Search Team' })).toHaveValue('Sneha');
     await press(page, 'Close search');
-    await expect(rows(page)).toHaveCount(9);
+    await expect(rows(page)).toHaveCount(13);
   });
 
   test('asks for the team again when the network failed', async ({ page }) => {
@@ -83,6 +84,6 @@ test.describe('a manager', () => {
     await page.route('**/vantro/team_page.php*', (route) => route.abort(), { times: 1 });
     await page.goto('/#/hr/team');
     await press(page, 'Try again');
-    await expect(rows(page)).toHaveCount(9);
+    await expect(rows(page)).toHaveCount(13);
   });
 });

@@ -5,27 +5,26 @@ test.use({ signedInAs: 'kavya' });
 test("a product shows its latest release, and leads to all of them and the maker's notes", async ({
   page,
 }) => {
-  await page.context().route(/notes\.tallis\.invalid/, (route) => route.fulfill({ body: 'Notes' }));
   await page.goto('/#/latest_releases/index/showMore');
   const rows = page.getByRole('main').getByRole('listitem');
   await expect(page.getByRole('heading', { name: 'Latest Releases' })).toBeVisible();
   await expect(rows).toHaveText([
-    'Retail Billing15th DecLatest Release: 12.4.1Type: Hotfix',
-    'Distribution2nd DecLatest Release: 9.1.0Type: Minor',
-    'Pharma Store23rd NovLatest Release: 7.8.2Type: Hotfix',
+    /^Retail Billing\d+.. ...Latest Release: 12.4.1Type: Hotfix$/,
+    /^Distribution\d+.. ...Latest Release: 9.1.0Type: Minor$/,
+    /^Pharma Store\d+.. ...Latest Release: 7.8.2Type: Hotfix$/,
     'Restaurant Deskn.aLatest Release: 5.0.0-betaType: Beta',
-    'Accounts & Taxes1st OctLatest Release: 3.2.0Type: Minor',
+    /^Accounts & Taxes\d+.. ...Latest Release: 3.2.0Type: Minor$/,
     'Mobile Orders',
   ]);
 
   await rows.first().click();
   await expect(page.getByRole('heading', { name: 'Retail Billing' })).toBeVisible();
-  await expect(rows).toHaveText([/12\.4\.1.*Hotfix/, /12\.4\.0.*5th Nov.*Major/, /12\.3\.6.*Minor$/]);
+  await expect(rows).toHaveText([/12\.4\.1.*Hotfix/, /12\.4\.0.*Major/, /12\.3\.6.*Minor$/]);
   const notes = rows.getByRole('link', { name: 'RELEASE NOTES' });
   await expect(notes).toHaveCount(2);
   const opened = page.context().waitForEvent('page');
   await notes.last().click();
-  await expect(await opened).toHaveURL('https://notes.tallis.invalid/12.4.0');
+  await expect(await opened).toHaveURL(/notes\/12\.4\.0$/);
 
   let requests = 0;
   page.on('request', (request) => {

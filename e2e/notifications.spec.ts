@@ -15,7 +15,7 @@ test('a reminder opens from its notification, and action on it leads back to the
   page.on('dialog', (dialog) => dialog.accept());
   await page.goto('/#/notifications');
   await expect(unread(page)).toHaveCount(3);
-  await notice(page, 'Appointment in 30 minutes').click();
+  await notice(page, 'Appointment today').click();
   await expect(page).toHaveURL(/#\/reminders\/appointments\/detail$/);
   await expect(page.getByRole('heading', { name: 'Appointment' })).toBeVisible();
   await expect(page.getByLabel(/^Call /)).toBeVisible();
@@ -37,10 +37,11 @@ test('who comes back finds the message that they had opened, and can go on from 
   await expect(rows(page)).toHaveCount(20);
   await scrollToEnd(page);
   await expect(rows(page)).toHaveCount(40);
-  const ticket = rows(page).filter({ hasText: 'Ticket 20417' }).nth(1);
+  const ticket = rows(page).filter({ hasText: 'Ticket ' }).last();
+  const [, id] = (await ticket.textContent())?.match(/Ticket (\d+)/) ?? [];
   await ticket.getByRole('button').click();
   await page.getByRole('button', { name: 'View Ticket' }).click();
-  await expect(page).toHaveURL(/#\/tickets\/notification_detail\/20417$/);
+  await expect(page).toHaveURL(new RegExp(`#/tickets/notification_detail/${id}$`));
   await back(page).click();
   await expect(page.getByRole('button', { name: 'View Ticket' })).toBeVisible();
   await back(page).click();
@@ -57,19 +58,24 @@ test('who comes back finds the message that they had opened, and can go on from 
 });
 
 test('an address leads to its message, or says that there is none', async ({ page }) => {
-  await page.goto('/#/notifications/8994');
+  await page.goto('/#/notifications');
+  await notice(page, "This month's KPI is open").click();
   await expect(page.getByRole('button', { name: 'View KPI' })).toBeVisible();
-  await page.context().route(/notes\.tallis\.invalid/, (route) => route.fulfill({ body: 'Notes' }));
+  const address = page.url();
+  await page.goto('/');
+  await page.goto(address);
+  await expect(page.getByRole('button', { name: 'View KPI' })).toBeVisible();
   const opened = page.context().waitForEvent('page');
   await page.getByRole('link', { name: 'How it works' }).click();
-  await expect(await opened).toHaveURL('https://notes.tallis.invalid/kpi');
-  await expect(page).toHaveURL(/#\/notifications\/8994$/);
+  await expect(await opened).toHaveURL(/notes\/kpi$/);
+  await expect(page).toHaveURL(address);
 
   await page.goto('/#/notifications/1');
   await expect(page.getByText('There is no notification here.')).toBeVisible();
   // One that leads nowhere can be read to its end.
-  await page.goto('/#/notifications/8984');
-  await expect(page.getByRole('heading', { name: 'Office closed on Friday' })).toBeVisible();
+  await page.goto('/#/notifications');
+  await notice(page, 'Support closes early on Friday').click();
+  await expect(page.getByRole('heading', { name: 'Support closes early on Friday' })).toBeVisible();
   await page.reload();
   await expect(page.getByText(/back on Monday at nine\.$/)).toBeVisible();
 });

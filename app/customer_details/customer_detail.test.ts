@@ -29,8 +29,8 @@ test('a detail shows the first elements of its long groups, and more on demand',
   expect(book.sent[0]).toEqual({ to: DETAIL, query: 'id=C-204400&purpose=followup_activity' });
   expect(detail().data?.map(({ group_type }) => group_type)).toEqual([
     '',
-    'paginated_group',
     'customer_contacts',
+    'paginated_group',
     'customer_images',
     'chat_history',
     '',

@@ -32,12 +32,12 @@ async function search(...texts: (string | null)[]): Promise<void> {
 
 test('the team is searched once the typing pauses, and whole again when the search is closed', async () => {
   await user.tell(hr.teamPage.load);
-  expect(names()).toHaveLength(9);
+  expect(names()).toHaveLength(13);
   await search('t', 'tr', 'trainer');
   expect([hub().searchTerm, names()]).toEqual(['trainer', ['Sneha Iyer']]);
   await search('');
   await search(null);
-  expect(names()).toHaveLength(9);
+  expect(names()).toHaveLength(13);
   expect(user.queriesTo(TEAM)).toEqual(['', 'search_text=trainer']);
 });
 
