@@ -1,4 +1,5 @@
 import type { DialerPlugin, SmsInboxPlugin } from './bridge';
+import { playVideoPlatform } from './demo_video_platform';
 
 /** Set by the build of the demo alone, so that a finished deployment never asks for the demo's messages. */
 export const isDemo = Boolean(import.meta.env.TALLIS_DEMO);
@@ -21,6 +22,7 @@ export function playPhone(): void {
   window.device = { platform: 'Android', uuid: 'demo-phone', model: 'Demo phone' };
   window.smsInboxPlugin = demoInbox();
   window.zovozovav = demoDialer();
+  playVideoPlatform();
   window.FCMPlugin = { getToken: (onToken) => onToken('demo-phone'), onNotification() {} };
   window.cookieMaster = {
     setCookieValue: (_address, _name, _value, onDone) => onDone(),
