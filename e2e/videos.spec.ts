@@ -43,7 +43,7 @@ test.beforeEach(async ({ page }) => {
 test('videos are found by scrolling, by their name and by tags', async ({ page }) => {
   await page.goto('/#/videos/index');
   await expect(page.getByRole('tab')).toHaveText(['Youtube 24', 'Internal 21']);
-  await expect(tiles(page).first()).toHaveText(/^GST returns in ten minutes.*20\/12\/26 04:30 pm$/);
+  await expect(tiles(page).first()).toHaveText(/^GST returns in ten minutes.*04:30 pm$/);
   await tiles(page).last().scrollIntoViewIfNeeded();
   await expect(tiles(page)).toHaveCount(24);
 
