@@ -5,7 +5,7 @@ import type {
   DetailValue,
   NestedGroup,
 } from '../app/lib/customers/detail_groups';
-import { renewalOf } from './accounts';
+import { renewalOf } from './account_summary';
 import { activities } from './activities';
 import { chatsOf } from './customer_chats';
 import { type Customer, customers } from './customer_data';

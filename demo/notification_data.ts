@@ -1,8 +1,8 @@
 import { bookingsOf } from './booking_data';
 import { daysFromNow, hoursFromNow, timeText, writtenOut } from './days';
+import { products } from './latest_releases';
 import { pageAt } from './pages';
 import type { Person } from './people';
-import { products } from './releases';
 import { type ReminderType, remindersOf, rowOf } from './reminder_data';
 import { taskBook } from './task_book';
 import { DONE, type Task } from './task_data';

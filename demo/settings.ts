@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { md5 } from 'js-md5';
-import { logCall } from './call_data';
+import { logCall } from './call_history_data';
 import { PASSWORD, people } from './people';
 import { signedIn } from './session';
 
