@@ -90,7 +90,8 @@ test('a message finds an open menu, an open sheet and a half-filled form, and no
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   // The next message is seen although the list was left at an old one.
-  const old = rows(page).filter({ hasText: 'Ticket ' }).last();
+  const tickets = await rows(page).filter({ hasText: 'Ticket ' }).locator('.row-title').allTextContents();
+  const old = rows(page).filter({ hasText: tickets.at(-1) });
   await old.getByRole('button').click();
   await press(page, 'Back');
   await expect(old).toBeInViewport();
@@ -114,7 +115,7 @@ test('a message finds an open menu, an open sheet and a half-filled form, and no
   await reloaded;
   await expect(page.getByLabel('Place')).toBeFocused();
   await sendPush(page, TAPPED);
-  await openMessage(page, 'Appointment in 30 minutes');
+  await openMessage(page, 'Appointment today');
   await expect(title(page, 'Appointment')).toBeVisible();
   await page.goBack();
   await page.goBack();

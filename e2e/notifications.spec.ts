@@ -37,8 +37,11 @@ test('who comes back finds the message that they had opened, and can go on from 
   await expect(rows(page)).toHaveCount(20);
   await scrollToEnd(page);
   await expect(rows(page)).toHaveCount(40);
-  const ticket = rows(page).filter({ hasText: 'Ticket ' }).last();
-  const [, id] = (await ticket.textContent())?.match(/Ticket (\d+)/) ?? [];
+  const tickets = await rows(page)
+    .getByText(/^Ticket /)
+    .allTextContents();
+  const ticket = rows(page).filter({ hasText: tickets.at(-1) });
+  const id = tickets.at(-1)?.match(/\d+/)?.[0];
   await ticket.getByRole('button').click();
   await page.getByRole('button', { name: 'View Ticket' }).click();
   await expect(page).toHaveURL(new RegExp(`#/tickets/notification_detail/${id}$`));
