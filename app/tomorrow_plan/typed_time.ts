@@ -8,7 +8,11 @@ let waiting: (() => void) | undefined;
 document.addEventListener(
   'keydown',
   ({ target, key }) => {
-    if (target instanceof HTMLInputElement && target.type === 'time' && key !== 'Tab') typedInto = target;
+    if (!(target instanceof HTMLInputElement) || target.type !== 'time') return;
+    if (key === 'Tab' || target === typedInto) return;
+    typedInto = target;
+    // Not every phone tells that a box was left when its page closes.
+    waiting = undefined;
   },
   { capture: true },
 );
