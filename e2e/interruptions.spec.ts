@@ -47,6 +47,9 @@ test('a half-written quotation outlasts every interruption, until its user goes 
 
   await sendPush(page, { wasTapped: true, not_id: 9000 });
   await expect(page).toHaveURL(/notifications/);
+  await page.reload();
+  await page.goBack();
+  await expectUnfinished(page);
   await startForCustomer(page, CUSTOMER, 'Quotation');
   await expectUnfinished(page);
 

@@ -2,7 +2,6 @@ import type { EventBus } from '../context/bus';
 import type { ApplicationState } from '../context/context';
 import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
-import type { QuotationMode } from '../context/events/quotations';
 import type { Reminder } from '../lib/customers/reminder_records';
 import { leaveTextBox } from '../lib/leave_text_box';
 import { writeUnsavedAnswers } from '../lib/state_machine/unsaved_answers';
@@ -10,13 +9,9 @@ import { readJson, windowStorage } from '../lib/storage';
 
 const KEY = 'records_in_hand';
 
-/** The pages that open a quotation, with the events of their forms. */
-const QUOTATION_PAGES = {
-  '#/quotations/action': ['action', events.quotations],
-  '#/quotations/convert_to_order': ['convert_to_order', events.quotations.convertToOrder],
-} as const;
+type Opened = NonNullable<ApplicationState['quotations']>['action']['expel'];
 
-/** The customer, the reminders and the quotation that the pages about a single one show. */
+/** What the pages about a single customer, reminder or quotation show. */
 interface InHand {
   /** The user name of whoever had them in hand. */
   readonly user?: string | null;
@@ -24,7 +19,9 @@ interface InHand {
   readonly appointments?: Reminder | null;
   readonly followups?: Reminder | null;
   readonly supports?: Reminder | null;
-  readonly quotation?: { readonly record: CustomerSummary; readonly mode: QuotationMode } | null;
+  readonly quotation?: Opened;
+  /** The quotation that is turned into an order. */
+  readonly order?: Opened;
 }
 
 /** Prepares for a restart of the app on the same page, and gives that page its customer or reminder back. */
@@ -44,25 +41,15 @@ export function outlastRestart(bus: EventBus, first: ApplicationState): void {
   document.addEventListener('visibilitychange', reportTyping);
 }
 
-function takeUp(bus: EventBus, { customer, quotation, ...reminders }: InHand): void {
+function takeUp(bus: EventBus, { customer, quotation, order, ...reminders }: InHand): void {
   if (customer) bus.trigger(events.customers.bypass_to_take_action, customer);
   for (const tab of ['appointments', 'followups', 'supports'] as const) {
     const reminder = reminders[tab];
     if (reminder) bus.trigger(events.reminders[tab].bypass_to_take_action, reminder);
   }
-  const page = quotationPage();
-  if (quotation && page) bus.trigger(page[1].resume, quotation.record, quotation.mode);
-}
-
-type QuotationsState = NonNullable<ApplicationState['quotations']>;
-
-const quotationPage = () => QUOTATION_PAGES[location.hash as keyof typeof QUOTATION_PAGES];
-
-function quotationInHand(quotations: QuotationsState): InHand['quotation'] {
-  const page = quotationPage();
-  if (!page) return null;
-  const { data: record, actionType: mode } = quotations[page[0]].expel;
-  return record && { record, mode };
+  const { putInHand, convertToOrder } = events.quotations;
+  if (quotation?.data) bus.trigger(putInHand, quotation.data, quotation.actionType);
+  if (order?.data) bus.trigger(convertToOrder.putInHand, order.data, order.actionType);
 }
 
 function inHand({ authInfo, customers, reminders, quotations }: ApplicationState, before: InHand): InHand {
@@ -77,7 +64,8 @@ function inHand({ authInfo, customers, reminders, quotations }: ApplicationState
     appointments: reminders.appointments.expel.reminderSummary,
     followups: reminders.followups.expel.reminderSummary,
     supports: reminders.supports.expel.reminderSummary,
-    quotation: quotations ? quotationInHand(quotations) : last.quotation,
+    quotation: quotations ? quotations.action.expel : last.quotation,
+    order: quotations ? quotations.convert_to_order.expel : last.order,
   };
 }
 

@@ -11,8 +11,10 @@ type Submission = [custId: string, record: CustomerSummary];
 
 export const quotations = {
   initTakeAction: event<Opening>('app::quotations::initTakeAction'),
-  /** Opens again what was open when the app was closed. */
-  resume: event<Opening>('app::quotations::resume'),
+  /** Has the page show again what it showed when the app was closed. */
+  putInHand: event<Opening>('app::quotations::putInHand'),
+  /** Opens the form of what the page shows. */
+  resume: event('app::quotations::resume'),
   autoSave: event<FieldEdit>('app::quotations::autoSave'),
   asyncParams: event<OptionsRequest>('app::quotations::asyncParams'),
   addOrder: event<[orderType: string]>('app::quotations::addOrder'),
@@ -33,7 +35,8 @@ export const quotations = {
   showCancelledQuot: event<[quotation: CustomerSummary]>('app::quotations::showCancelledQuot'),
   convertToOrder: {
     initTakeAction: event<Opening>('app::quotations::convertToOrder::initTakeAction'),
-    resume: event<Opening>('app::quotations::convertToOrder::resume'),
+    putInHand: event<Opening>('app::quotations::convertToOrder::putInHand'),
+    resume: event('app::quotations::convertToOrder::resume'),
     autoSave: event<FieldEdit>('app::quotations::convertToOrder::autoSave'),
     asyncParams: event<OptionsRequest>('app::quotations::convertToOrder::asyncParams'),
     takeAction: event<Submission>('app::quotations::convertToOrder::takeAction'),

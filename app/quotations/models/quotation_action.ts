@@ -50,10 +50,7 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
 
   async init(record: CustomerSummary, mode: QuotationMode): Promise<void> {
     if (mode !== 'cancelled') this.list.resetCancelled();
-    this.update(({ expel }) => {
-      expel.data = castDraft(record);
-      expel.actionType = mode;
-    });
+    this.putInHand(record, mode);
     await this.form.init({
       ...this.recordOf(record, mode),
       isOnServer: mode in MODES,
@@ -61,8 +58,21 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     });
   }
 
-  /** Opens what was open when the app was closed. Only the list can tell whether a new quotation has arrived. */
-  async resume(record: CustomerSummary, mode: QuotationMode): Promise<void> {
+  /** Has the page show a quotation, whose form is still to be opened. */
+  putInHand(record: CustomerSummary, mode: QuotationMode): void {
+    this.update(({ expel }) => {
+      expel.data = castDraft(record);
+      expel.actionType = mode;
+    });
+  }
+
+  /**
+   * Opens what is in hand. Of a new quotation that was on its way when the app was closed, only the list can tell
+   * whether it has arrived.
+   */
+  async resume(): Promise<void> {
+    const { data: record, actionType: mode } = this.state.expel;
+    if (!record) return;
     if (mode in MODES || !this.form.wasSending(this.recordOf(record, mode))) return this.init(record, mode);
     this.bus.trigger(events.ui.route, INDEX, true);
     this.bus.trigger(events.ui.alert, MAYBE_LISTED);
@@ -79,7 +89,7 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     });
   }
 
-  /** Leaves nothing of one user to the next. The form sees to itself. */
+  /** Has nothing in hand any more. The form sees to itself. */
   reset(): void {
     this.update(({ expel }) => {
       Object.assign(expel, NOTHING_OPENED.expel);
@@ -96,7 +106,10 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     const { goBack, replay } = returnPath(this.bus, { ...record, args: [] }, INDEX);
     // Whoever has gone on meanwhile may be looking at the list.
     if (wasLeft) this.bus.trigger(events.quotations.list);
-    else goBack();
+    else {
+      goBack();
+      this.reset();
+    }
     replay();
   }
 }

@@ -27,7 +27,7 @@ export function QuotationForm({ state: { expel, digest }, isConversion, masterSt
     <FormPage
       title={data.cust_name}
       form={digest}
-      open={() => BUS.trigger(eventRoot.initTakeAction, data, actionType)}
+      open={() => BUS.trigger(eventRoot.resume)}
       save={actionType === 'cancelled' ? undefined : save}
       saveIcon={isConversion ? SendHorizontal : Save}
       eventRoot={eventRoot}
