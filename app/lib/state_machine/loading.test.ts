@@ -387,7 +387,11 @@ describe('a form that starts over each time, and outlasts an interruption', () =
 
 test('a form that keeps no answers still tells that it was on its way when the app was closed, once', async () => {
   const open = () => new Scenario({ noCache: true }).serverAnswers(visitForm).open();
+  const draft = await open();
+  draft.serverIsSlow();
+  draft.submit({ skipValidation: true });
   const form = await open();
+  expect(form.alerts).toEqual([]);
   form.form.answer('place', 'North');
   form.serverIsSlow();
   form.submit();

@@ -78,7 +78,8 @@ export class SubmittableForm extends LoadableForm {
     options: SubmitOptions,
   ): Promise<void> {
     const { unsaved } = opening.record;
-    unsaved?.note({ isSending: true });
+    // After a restart nobody has to look for a draft before the next one is saved.
+    if (!sent.isDraft) unsaved?.note({ isSending: true });
     const outcome = await this.send(form, sent, options, (accepted) => {
       unsaved?.note({ accepted });
       options.accepted?.();
