@@ -79,7 +79,7 @@ export function Form(props: Props) {
       </div>
       {children}
       {!isEmpty(line.product.value) && <Summary line={line} />}
-      <div class="side-by-side">
+      <div class="line-buttons">
         <button type="button" class="button quiet danger" onClick={remove}>
           <Trash2 />
           Delete
