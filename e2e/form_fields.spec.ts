@@ -15,8 +15,7 @@ test.afterAll(() => gallery.close());
 const formOn = (page: Page): Locator => page.getByRole('article', { name: 'Form with every field' });
 
 async function open(page: Page): Promise<Locator> {
-  await page.route('https://www.youtube.com/**', (route) => route.abort());
-  await page.goto(gallery.address);
+  await page.goto(`${gallery.address}?view=Form%20with%20every%20field`);
   await formOn(page).getByLabel('Shop name').waitFor();
   return formOn(page);
 }

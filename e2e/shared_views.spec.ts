@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { serveGallery } from './support/gallery';
 import { expect, test } from './support/test';
 
@@ -11,18 +11,18 @@ test.beforeAll(async () => {
 });
 test.afterAll(() => gallery.close());
 
-test.beforeEach(async ({ page }) => {
-  await page.route('https://www.youtube.com/iframe_api', (route) =>
-    route.fulfill({ contentType: 'text/javascript', body: `(${fakePlayer})()` }),
-  );
-  await page.goto(gallery.address);
-});
+const addressOf = (name: string) => `${gallery.address}?view=${encodeURIComponent(name)}`;
 
-const view = (page: Page, name: string) => page.getByRole('article', { name, exact: true });
+/** Opens one view alone: all of them together keep a busy machine waiting for longer than a test may take. */
+async function open(page: Page, name: string): Promise<Locator> {
+  await page.goto(addressOf(name));
+  return page.getByRole('article', { name, exact: true });
+}
+
 const lastEvent = (page: Page) => page.getByRole('status', { name: 'Last event' });
 
 test('back and Escape close what is open on top, and the focus returns', async ({ page }) => {
-  const opener = view(page, 'More details with menu').getByRole('button', { name: 'Open' });
+  const opener = (await open(page, 'More details with menu')).getByRole('button', { name: 'Open' });
   const sheet = page.getByRole('dialog', { name: 'kadamba auto spares' });
   const entry = sheet.getByRole('button', { name: 'Quotation' });
   const menu = sheet.getByRole('button', { name: 'More actions' });
@@ -45,7 +45,7 @@ test('back and Escape close what is open on top, and the focus returns', async (
 });
 
 test('a tap beside the spinner of a sheet stops the request', async ({ page }) => {
-  await view(page, 'More details loading').getByRole('button', { name: 'Open' }).click();
+  await (await open(page, 'More details loading')).getByRole('button', { name: 'Open' }).click();
   const sheet = page.getByRole('dialog');
   await sheet.locator('.spinner').click({ force: true });
   await expect(lastEvent(page)).not.toContainText('abortService');
@@ -57,7 +57,7 @@ test('closing a recording leads back to the page that it was opened from, and no
   page,
 }) => {
   const recording = page.getByRole('dialog', { name: 'Audio Playback' });
-  const start = `${gallery.address}#lists`;
+  const start = addressOf('Audio player open');
   const ways = [
     () => recording.getByRole('button', { name: 'Close' }).click(),
     () => page.goBack(),
@@ -65,7 +65,7 @@ test('closing a recording leads back to the page that it was opened from, and no
   ];
   for (const close of ways) {
     await page.goto(start);
-    await view(page, 'Audio player open').getByRole('link', { name: 'Play' }).click();
+    await page.getByRole('link', { name: 'Play' }).click();
     await expect(recording).toBeVisible();
     await close();
     await expect(recording).toBeHidden();
@@ -77,11 +77,11 @@ test('closing a recording leads back to the page that it was opened from, and no
 test('a list loads pages until it fills its block, and after a failure waits for the user', async ({
   page,
 }) => {
-  const rows = view(page, 'Infinite scroll with short pages').getByRole('listitem');
+  const rows = (await open(page, 'Infinite scroll with short pages')).getByRole('listitem');
   await rows.first().scrollIntoViewIfNeeded();
   await expect(rows).toHaveCount(8);
 
-  const failing = view(page, 'Infinite scroll that fails');
+  const failing = await open(page, 'Infinite scroll that fails');
   const requests = failing.locator('[data-requests]');
   await failing.getByRole('listitem').first().scrollIntoViewIfNeeded();
   await expect(requests).toHaveAttribute('data-requests', '1');
@@ -93,7 +93,7 @@ test('a list loads pages until it fills its block, and after a failure waits for
 });
 
 test('one row at a time shows its menu, which a tap anywhere closes', async ({ page }) => {
-  const rows = view(page, 'Rows with menus');
+  const rows = await open(page, 'Rows with menus');
   const entries = rows.getByRole('button', { name: 'Take Action' });
   await rows.getByText('Malarvizhi Silks').click();
   await expect(entries).toHaveCount(1);
@@ -112,7 +112,7 @@ test('one row at a time shows its menu, which a tap anywhere closes', async ({ p
 });
 
 test('a range of dates is applied once it is whole, and begins with what is in force', async ({ page }) => {
-  const list = view(page, 'Filter of dates');
+  const list = await open(page, 'Filter of dates');
   const [from, to, go] = [
     list.getByLabel('From'),
     list.getByLabel('To'),
@@ -139,7 +139,7 @@ test('a range of dates is applied once it is whole, and begins with what is in f
 test('a search box counts down to the shortest useful text and keeps to printable ASCII', async ({
   page,
 }) => {
-  const bar = view(page, 'Search bar closed');
+  const bar = await open(page, 'Search bar closed');
   await bar.getByRole('heading', { name: 'Quotations' }).click();
   const box = bar.getByRole('textbox', { name: 'Search Quotations' });
   await expect(box).toBeFocused();
@@ -155,7 +155,7 @@ test('a search box counts down to the shortest useful text and keeps to printabl
 });
 
 test('formatted text of the server stays formatted and can do nothing', async ({ page }) => {
-  const text = view(page, 'Rich text from server');
+  const text = await open(page, 'Rich text from server');
   await expect(text.getByRole('link', { name: 'the notes' })).toHaveAttribute(
     'href',
     'https://example.com/notes',
@@ -168,7 +168,10 @@ test('formatted text of the server stays formatted and can do nothing', async ({
 });
 
 test('a video takes the size it is given, and reports when it is left half-way', async ({ page }) => {
-  const video = view(page, 'Video player of link');
+  await page.route('https://www.youtube.com/iframe_api', (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: `(${fakePlayer})()` }),
+  );
+  const video = await open(page, 'Video player of link');
   await expect(video.locator('#abc123')).toHaveText('320 x 180');
   await page.evaluate(() => window.dispatchEvent(new CustomEvent('play', { detail: 1 })));
   await expect(lastEvent(page)).toContainText('playing');
@@ -183,21 +186,21 @@ test('a tap on a part of a chart opens its entry, and so does the legend', async
     ['Line chart with legend', { x: 0.15, y: 0.45 }, 'Member 2'],
     ['Stacked bar chart with legend', { x: 0.38, y: 0.7 }, 'High : 12'],
   ] as const) {
-    const chart = view(page, name);
+    const chart = await open(page, name);
     const drawing = chart.getByRole('img');
     await expect(drawing).toHaveAttribute('width');
     const box = await drawing.boundingBox();
     await drawing.click({ position: { x: (box?.width ?? 0) * x, y: (box?.height ?? 0) * y } });
     await expect(chart.getByRole('heading', { name: entry, exact: true })).toBeVisible();
   }
-  const leads = view(page, 'Doughnut chart with legend');
+  const leads = await open(page, 'Doughnut chart with legend');
   await leads.getByRole('button', { name: 'Converted: 6' }).click();
   await expect(leads.getByRole('heading', { name: 'Converted' })).toBeVisible();
   await expect(leads.getByRole('button', { name: 'On hold' })).toHaveCount(0);
 });
 
 test('a picture can be removed once it has loaded', async ({ page }) => {
-  const tiles = view(page, 'Image tiles');
+  const tiles = await open(page, 'Image tiles');
   await tiles.getByRole('button', { name: 'Remove Picture in teal' }).click();
   await expect(tiles.getByRole('img', { name: 'Picture in teal' })).toHaveCount(0);
   await expect(tiles.getByRole('button', { name: /^Remove/ })).toHaveCount(1);

@@ -7,15 +7,20 @@ import './gallery.css';
 /**
  * Shows the shared views in their states, for those who build with them. Every file of this folder is a topic, and
  * every component that it exports a specimen, both named after their names in the code. A file adds itself by
- * being there.
+ * being there. With "?view=Image tiles" in the address, that one stands alone.
  */
 const files = import.meta.glob<Record<string, ComponentType>>(['./*.tsx', '!./index.tsx', '!./screen.tsx'], {
   eager: true,
 });
-const topics = Object.entries(files).map(([file, views]) => ({
-  id: file.replace(/^\.\/|\.tsx$/g, ''),
-  views: Object.entries(views).filter(([, View]) => typeof View === 'function'),
-}));
+const wanted = new URLSearchParams(location.search).get('view');
+const topics = Object.entries(files)
+  .map(([file, views]) => ({
+    id: file.replace(/^\.\/|\.tsx$/g, ''),
+    views: Object.entries(views).filter(
+      ([name, View]) => typeof View === 'function' && (!wanted || words(name) === wanted),
+    ),
+  }))
+  .filter(({ views }) => views.length > 0);
 
 /** "SearchBarWithTerm" and "search_bar_with_term" read "Search bar with term". */
 function words(name: string): string {
