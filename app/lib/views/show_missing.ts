@@ -11,6 +11,7 @@ export async function showMissing(): Promise<void> {
     document.querySelector<HTMLElement>('.tab:has(> .tab-mark)')?.click();
     await nextDrawing();
   }
+  if (!missing()) await openLackingLine();
   const entry = missing();
   if (!entry) return;
   unfold(entry);
@@ -24,6 +25,16 @@ export async function showMissing(): Promise<void> {
 function missing(): HTMLElement | null | undefined {
   const found = document.querySelector<HTMLElement>('.page :is(.error, .order-line.invalid)');
   return found?.matches('.error') ? found.closest<HTMLElement>('.field, .card') : found;
+}
+
+/** A folded line is drawn only once it is open, so that those that lack nothing are folded again. */
+async function openLackingLine(): Promise<void> {
+  for (const line of document.querySelectorAll<HTMLElement>('.line-head > [aria-expanded="false"]')) {
+    line.click();
+    await nextDrawing();
+    if (missing()) return;
+    line.click();
+  }
 }
 
 /** Opens the sections around an entry, the outer ones first. */
