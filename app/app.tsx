@@ -4,6 +4,7 @@ import { ChatPlace } from './chat/chat_place';
 import { BUS } from './context/bus';
 import { featuresNeeded } from './context/feature_loader';
 import { SIDEBAR, withSidebar } from './lib/sidebar/with_sidebar';
+import { classes } from './lib/views/classes';
 import { loadedLater } from './lib/views/loaded_later';
 import { Loader } from './lib/views/loader';
 import { RetryNote } from './lib/views/retry_note';
@@ -12,6 +13,7 @@ import type { PageProps } from './page_function';
 import { loadedPage, loadPage, missingFeatures } from './pages';
 import { redirect } from './redirect';
 import { type PageName, router } from './routes';
+import { isSaveHeldBack } from './switch_user/held_back_save';
 import { ActingAs } from './switch_user/views/acting_as';
 
 const NOT_LOADED = 'Could not open this page. Check the network and try again.';
@@ -39,7 +41,10 @@ export function App(props: PageProps) {
   return (
     <>
       {impersonatedUser && <ActingAs employee={impersonatedUser} />}
-      <div id="content" class="app">
+      <div
+        id="content"
+        class={classes('app', impersonatedUser && isSaveHeldBack(props.page) && 'save-held-back')}
+      >
         {parts.map((part, place) => (
           <Part key={keyOf(part, place, props.page)} options={props.options}>
             {part}

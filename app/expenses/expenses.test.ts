@@ -93,6 +93,18 @@ test('opening another list drops the answer to the one before', async () => {
   expect(lists().approvals).toHaveLength(8);
 });
 
+test('the end of a claim says what is wrong with it, by the start as it stands', async () => {
+  const messages = () =>
+    claimForm()?.formElements.find(({ object }) => object.id === 'to_date')?.element.messages;
+  await open(null);
+  user.trigger(expenses.autoSave, 'to_date', '2026-03-04T09:00');
+  expect(messages()).toEqual([]);
+  user.trigger(expenses.autoSave, 'from_date', '2026-03-04T09:00');
+  expect(messages()).toEqual(['End Date cannot be before Start Date']);
+  user.trigger(expenses.autoSave, 'from_date', '2026-03-03T09:00');
+  expect(messages()).toEqual([]);
+});
+
 test('a claim fills its form, locked fields included, and is saved under its id', async () => {
   await load();
   const claim = { ...editable(0), cust_id: 'L-7' };

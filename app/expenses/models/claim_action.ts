@@ -6,8 +6,8 @@ import type { ExpenseClaim } from '../../context/events/expenses';
 import { FeatureModel } from '../../context/feature_model';
 import { type DateInput, parseDate } from '../../lib/dates';
 import type { FormOptions, Saved } from '../../lib/state_machine/form_options';
-import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import { ClaimForm } from './claim_form';
 import type { ExpenseLists } from './expense_lists';
 
 /** Where the server describes the forms about expenses, and where it takes them. */
@@ -27,7 +27,7 @@ export interface ClaimActionState extends WithForms {
 
 /** The form in which expenses are claimed, or a claim is edited. */
 export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
-  readonly actionable = new FormStateMachine({
+  readonly actionable = new ClaimForm({
     ...EXPENSE_FORM_PATHS,
     context: this,
     purpose: 'expenses',

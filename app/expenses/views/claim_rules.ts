@@ -4,6 +4,7 @@ import { events } from '../../context/events';
 import { type DateInput, parseDate } from '../../lib/dates';
 import type { FormElement } from '../../lib/state_machine/types';
 import { isEmpty } from '../../lib/values';
+import { WRONG_DATES } from '../models/claim_form';
 
 type Fields = readonly FormElement[];
 
@@ -17,7 +18,7 @@ export function useWrongDatesAlert(isFormShown: boolean, fields: Fields = []): v
   useEffect(() => {
     if (!isFormShown) return;
     if (dates && dates !== told.current) {
-      BUS.trigger(events.ui.alert, 'End Date cannot be before Start Date', 'Info');
+      BUS.trigger(events.ui.alert, WRONG_DATES, 'Info');
     }
     told.current = dates;
   }, [isFormShown, dates]);

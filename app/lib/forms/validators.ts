@@ -33,6 +33,7 @@ export type ValidatorKind =
   | 'RangeItem'
   | 'MinimumDate'
   | 'MaximumDate'
+  | 'LaterThan'
   | 'DateWithTime'
   | 'FileTypeAccept'
   | 'OrderTypeValidation'
@@ -168,6 +169,19 @@ export function MaximumDate(date: string, message?: string) {
     'MaximumDate',
     (value) => parseDate(String(value)).isAfter(latest, 'minute'),
     () => message || `Date should be within ${latest.diff(dayjs(), 'day') + 1} days`,
+  );
+}
+
+/** Passes whatever is compared to no date. */
+export function LaterThan(date: string, message: string) {
+  const earlier = parseDate(date);
+  return whenPresent(
+    'LaterThan',
+    (value) => {
+      const later = parseDate(String(value));
+      return earlier.isValid() && later.isValid() && !later.isAfter(earlier);
+    },
+    message,
   );
 }
 

@@ -1,4 +1,4 @@
-import { ChangingCheck } from '../../lib/forms/quotations/changing_check';
+import { ChangingCheck } from '../../lib/forms/changing_check';
 import { couponsOfDelivery } from '../../lib/forms/quotations/coupons';
 import { valueIn } from '../../lib/forms/quotations/order_fields';
 import { paymentCheck } from '../../lib/forms/quotations/payment_check';

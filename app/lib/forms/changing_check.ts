@@ -1,5 +1,5 @@
-import type { FieldInstance } from '../../state_machine/field_instance';
-import type { Validator } from '../validators';
+import type { FieldInstance } from '../state_machine/field_instance';
+import type { Validator } from './validators';
 
 /** A check that is exchanged while a form is filled in. At first it replaces the one at its place in the field's list. */
 export class ChangingCheck {
