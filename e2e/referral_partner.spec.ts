@@ -64,6 +64,8 @@ test('whoever is refused corrects the number, tries again without a network, and
   await page.getByPlaceholder('Enter mobile number').fill('5550700001');
   await button(page, 'Register').click();
   await button(page, 'Proceed').click();
+  await enterPassword(page, '99999');
+  await page.getByRole('link', { name: 'Enter OTP again' }).click();
   const messages: string[] = [];
   page.on('dialog', (dialog) => {
     messages.push(dialog.message());

@@ -42,7 +42,7 @@ function registrationScreens(
       ];
     case 'verify_otp':
       return [<ListHeader title="Registration" />, <VerifyOtp key={action} details={details} />];
-    case 'welcome_alert':
+    case GREETING:
       return [<ListHeader title="Referral Partner" />, <WelcomeAlert key={action} details={details} />];
     case 'will_get_back':
       return [<GetBackToUPage key={action} details={details} />];
@@ -51,13 +51,18 @@ function registrationScreens(
   }
 }
 
+const GREETING = 'welcome_alert';
+
 /** Back from the greeting lies the way to it, which would begin another registration. */
 const isOver = (action: string | undefined, { otp_response }: RegistrationState): boolean =>
-  otp_response?.status === 'success' && (action === 'contacts_otp' || action === 'installed_by_alert');
+  otp_response?.status === 'success' && action !== GREETING;
 
 /** The log-in page, from which the registration began, leads a partner home. */
 function GoHome() {
-  useLayoutEffect(() => router.returnTo('/login'), []);
+  useLayoutEffect(() => {
+    // Whoever has just got in is on the way to the greeting.
+    if (router.getRoute()[1] !== GREETING) router.returnTo('/login');
+  }, []);
   return null;
 }
 
