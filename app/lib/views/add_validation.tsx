@@ -1,7 +1,7 @@
-import { CircleAlert } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { useRef } from 'preact/hooks';
 import './add_validation.css';
+import { AlertMark } from './form_icons';
 
 interface Props {
   errorMessages?: readonly string[] | string | null;
@@ -27,7 +27,7 @@ export function AddValidation({ errorMessages, id, className = '', isNews, child
       {children}
       {messages ? (
         <p class={`error ${className}`.trim()} id={id} aria-live={isNews ? 'polite' : undefined}>
-          <CircleAlert />
+          <AlertMark />
           <span>{messages}</span>
         </p>
       ) : (

@@ -1,5 +1,5 @@
-import { ChevronDown } from 'lucide-preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
+import { ChevronMark } from '../../views/form_icons';
 import { dropDownList } from './drop_down_list';
 import { isUnset, type OptionRecord } from './lib';
 import './widgets.css';
@@ -51,7 +51,7 @@ export function ComboFor(props: Props) {
         <option value="">{placeholder}</option>
       </select>
       <span class="box-icon">
-        <ChevronDown />
+        <ChevronMark />
       </span>
     </label>
   );

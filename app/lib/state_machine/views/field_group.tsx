@@ -1,6 +1,7 @@
 import { memo } from 'preact/compat';
 import { classes } from '../../views/classes';
 import type { FieldSlot } from './field_slots';
+import { FIRST_SCREEN } from './first_screen';
 import { type Form, SlotView } from './slot_view';
 import './form.css';
 
@@ -9,14 +10,14 @@ export interface FieldGroup {
   readonly fields: readonly FieldSlot[];
 }
 
-/** Two groups fill a phone's screen. */
-const FIELDS_TOGETHER = 6;
-
-/** Groups fields by their places in the definition, so that one that is shown or hidden moves no other. */
+/**
+ * Groups fields by their places in the definition, so that one that is shown or hidden moves no other. Each group is
+ * laid out by itself, and fills a phone's screen.
+ */
 export function inGroups(slots: readonly FieldSlot[]): FieldGroup[] {
   const groups = new Map<number, FieldSlot[]>();
   for (const slot of slots) {
-    const place = Math.floor(slot.element.index / FIELDS_TOGETHER);
+    const place = Math.floor(slot.element.index / FIRST_SCREEN);
     const group = groups.get(place);
     if (group) group.push(slot);
     else groups.set(place, [slot]);
