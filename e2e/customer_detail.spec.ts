@@ -78,7 +78,8 @@ test('a chat can be read without anything in it running', async ({ page, context
   });
   await openCustomer(page, 'Amaltas Provision Stores');
   await page.getByRole('button', { name: 'Chat History' }).click();
-  await page.getByText('How do I print the last bill again?').first().click();
+  const chat = page.getByText('How do I print the last bill again?').first();
+  await chat.click();
   await expect(page).toHaveURL(/#\/customers\/chat$/);
   await expect(page.locator('.bubble b')).toHaveText('green');
   await expect(page.locator('.bubble').last()).toContainText('5 < 6');
@@ -92,5 +93,5 @@ test('a chat can be read without anything in it running', async ({ page, context
 
   await back(page);
   await expect(page.getByRole('button', { name: 'Chat History' })).toBeInViewport();
-  await expect(page.getByText('Stock of one item is negative since the update')).toBeInViewport();
+  await expect(chat).toBeInViewport();
 });

@@ -68,7 +68,6 @@ test('corrected contacts and addresses show in the customer’s detail', async (
 
   await expect(page).toHaveURL(/#\/customers\/index$/);
   await page.getByText('Kaveri Medicals', { exact: true }).click();
-  await page.getByRole('button', { name: 'Contacts' }).click();
   await expect(page.getByText('Prakash Joshi')).toBeVisible();
   await expect(page.getByRole('main').getByText('Clock Bazaar, Nashik')).toBeVisible();
   await expect(page.getByText('Gurmeet Sandhu')).toHaveCount(0);
