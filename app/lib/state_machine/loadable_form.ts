@@ -180,10 +180,11 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
   private leaveRecord(): void {
     const { form, record } = this.opening;
     if (this.isSending && record.key) this.left.set(record.key, this.opening);
+    // What nobody has seen yet is still waiting for its user.
+    else if (!form) return;
     // The user has heard how that ended, and may only have been interrupted.
     else if (this.startsOverOnceLeft) record.unsaved?.note({ isSending: false });
-    // What nobody has seen yet is still waiting for its user.
-    else if (form) record.unsaved?.forget();
+    else record.unsaved?.forget();
   }
 
   /**

@@ -369,7 +369,11 @@ describe('a form that starts over each time, and outlasts an interruption', () =
     const sent = await begin();
     sent.serverIsSlow();
     sent.submit();
-    const form = await open();
+    // Nobody has heard it where the form could not be opened.
+    const form = new Scenario({ noCache: true, outlastsInterruption: true }).networkFails();
+    await form.open({ id: '4', isOnServer: true });
+    form.alerts.length = 0;
+    await open(form);
     expect(form.alerts).toMatchObject([{ message: expect.stringContaining('whether this was saved') }]);
     form.alerts[0]?.close();
     const next = (await open()).expectValue('remarks', 'Call back');
