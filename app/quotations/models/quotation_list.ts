@@ -13,8 +13,6 @@ export interface QuotationListState {
     quotations: readonly QuotationListRow[] | null;
     /** The rows are cancelled quotations, whatever is chosen by now. */
     areCancelled: boolean;
-    /** A quotation or a customer has changed since. */
-    outdated: boolean;
   };
   /** What the user put in. One of the filters at most is on. */
   readonly digest: {
@@ -26,7 +24,7 @@ export interface QuotationListState {
 }
 
 const NO_QUOTATIONS: QuotationListState = {
-  expel: { ...NOTHING_LISTED, quotations: null, areCancelled: false, outdated: false },
+  expel: { ...NOTHING_LISTED, quotations: null, areCancelled: false },
   digest: { searchTerm: null, includeCTOR: false, cancelled: false },
 };
 
@@ -43,20 +41,12 @@ export class QuotationList extends SearchedList(GrowingList(Paginatable(Requests
     if (!answer.ok) return;
     this.update(({ expel }) => {
       expel.areCancelled = cancelled;
-      expel.outdated = false;
     });
   }
 
   refresh(): Promise<void> {
     this._flushCache();
     return this.fetch();
-  }
-
-  override _flushCache(): void {
-    super._flushCache();
-    this.update(({ expel }) => {
-      expel.outdated = true;
-    });
   }
 
   toggleCTOR(): Promise<void> {
