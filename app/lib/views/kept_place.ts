@@ -87,7 +87,9 @@ function useNotedPlace(
   }, []);
 }
 
-const rowsIn = (list: Element) => [...list.querySelectorAll('.row-block > *, .videos > *')];
+/** The menu of a row has entries of its own. */
+const rowsIn = (list: Element) =>
+  [...list.querySelectorAll('li')].filter((row) => !row.parentElement?.closest('li'));
 const topOf = (element: Element) => element.getBoundingClientRect().top;
 
 function placeIn(list: Element): Pick<Place, 'row' | 'offset'> {

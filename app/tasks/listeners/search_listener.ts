@@ -1,6 +1,5 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import { dashboardResultsScrolled, searchScrolled } from '../models/search_results';
 import type { TaskManager } from '../models/task_manager';
 
 export function search_listener(model: TaskManager, bus: EventBus): void {
@@ -10,15 +9,13 @@ export function search_listener(model: TaskManager, bus: EventBus): void {
   bus.bind(tasks.search.autoSave, (fieldId, value) => searchActionable.searchAutoSave(fieldId, value));
   bus.bind(tasks.search.save, () => {
     bus.trigger(ui.route, '/tasks/search_results');
-    searchResults.search({ ...searchActionable.searchParams, page: 1 });
+    searchResults.fetch({ ...searchActionable.searchParams, page: 1 });
   });
   bus.bind(tasks.loadMoreSearch, () => searchResults.fetchNext());
   bus.bind(tasks.dashboardFilter, (filter) => {
     bus.trigger(ui.route, '/tasks/dashboard_results');
-    dashboardResults.search(filter);
+    dashboardResults.fetch(filter);
   });
   bus.bind(tasks.loadMoreDashboardResults, () => dashboardResults.fetchNext());
-  bus.bind(searchScrolled, (offset) => searchResults.setScrollPos(offset));
-  bus.bind(dashboardResultsScrolled, (offset) => dashboardResults.setScrollPos(offset));
   bus.bind(tasks.detail, (id) => taskInView.showDetail(id));
 }

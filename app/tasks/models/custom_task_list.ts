@@ -1,5 +1,4 @@
 import type { EventBus } from '../../context/bus';
-import { event } from '../../context/event';
 import { Pagination } from './pagination';
 import type { TaskFilter, TaskRecord } from './records';
 import { steady } from './steady';
@@ -9,8 +8,6 @@ interface Filtered {
   /** Null until somebody has said which tasks are to be listed. */
   readonly filter: TaskFilter | null;
 }
-
-export const customListScrolled = event<[offset: number]>('app::tasks::customTaskList::scroll(offset)');
 
 /** The tasks that wait for the user's help or assessment, or are over. Whoever leads here says which. */
 export class CustomTaskList extends TaskModel<Filtered> {

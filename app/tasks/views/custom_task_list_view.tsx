@@ -6,7 +6,6 @@ import { events } from '../../context/events';
 import { EmptyState } from '../../lib/views/empty_state';
 import { gotoUrl, router } from '../../routes';
 import { TitleBar } from '../../task_kit/views/title_bar';
-import { customListScrolled } from '../models/custom_task_list';
 import type { TaskRecord } from '../models/records';
 import { openUpdate } from './open_update';
 import type { TaskScreenProps } from './screen';
@@ -36,7 +35,6 @@ export function CustomTaskListView({ tasks }: TaskScreenProps) {
         <TaskPagesView
           list={list}
           nextPage={fetchNext}
-          reportScrollsAs={customListScrolled}
           reload={fetch}
           failure={list.error || 'Could not load the tasks.'}
           empty={<EmptyState icon={ListTodo}>No tasks available</EmptyState>}

@@ -14,7 +14,6 @@ interface Props {
   results: PagesState;
   nextPage: EventName;
   reload: EventName;
-  reportScrollsAs: EventName<[offset: number]>;
   /** Where the user says what is looked for. */
   source: string;
 }

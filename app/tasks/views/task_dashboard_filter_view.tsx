@@ -1,5 +1,4 @@
 import { events } from '../../context/events';
-import { dashboardResultsScrolled } from '../models/search_results';
 import type { TaskScreenProps } from './screen';
 import { TaskBaseSearchView } from './task_base_search_view';
 
@@ -10,7 +9,6 @@ export const TaskDashboardFilterView = ({ tasks }: TaskScreenProps) => (
     results={tasks.expel.dashboardFilterState}
     nextPage={events.tasks.loadMoreDashboardResults}
     reload={events.tasks.dashboardFilter}
-    reportScrollsAs={dashboardResultsScrolled}
     source="/tasks/dashboard"
   />
 );

@@ -35,6 +35,7 @@ export function TaskListView(props: TaskScreenProps) {
           list={list}
           nextPage={tasks.loadMore}
           reload={tasks.list}
+          question={activeTab}
           failure={NOT_LOADED}
           empty={
             <EmptyState icon={ListTodo}>

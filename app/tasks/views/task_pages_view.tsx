@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { BUS, type EventName } from '../../context/bus';
+import { useKeptPlace } from '../../lib/views/kept_place';
 import { Loader, Spinner } from '../../lib/views/loader';
 import { SkeletonRows } from '../../lib/views/skeleton_rows';
 import { KitInfiniteScroll } from '../../task_kit/views/kit_infinite_scroll';
@@ -17,7 +18,7 @@ interface Props {
   failure: string;
   /** Stands in place of the rows once the server has said that there are none. */
   empty: ComponentChildren;
-  /** Has the list's model keep how far it is scrolled, so that it comes back there. */
+  /** Has the list's model keep how far it is scrolled, so that it comes back there from another tab, too. */
   reportScrollsAs?: EventName<[offset: number]>;
   /** What the rows answer. Those of another question are read from the top. */
   question?: string;
@@ -31,6 +32,17 @@ interface Props {
 export function TaskPagesView(props: Props) {
   const { list, nextPage, reload, failure, empty, head, children, ...scrolling } = props;
   const { rows, loading, pageLoading, failed, pageFailed, nextAvailable, answered, scrolledTo } = list;
+  const { block } = useKeptPlace({
+    list: {
+      loading: loading || pageLoading,
+      failed: failed || pageFailed,
+      nextAvailable,
+      question: props.question,
+    },
+    rows,
+    nextPage,
+    reload,
+  });
   const nothing = answered && !loading ? empty : <SkeletonRows />;
   return (
     <>
@@ -38,6 +50,7 @@ export function TaskPagesView(props: Props) {
         hasMore={nextAvailable && !loading && !pageLoading && !pageFailed}
         loadMore={() => BUS.trigger(nextPage)}
         scrolledTo={scrolledTo}
+        holder={block}
         {...scrolling}
       >
         {head}

@@ -1,5 +1,4 @@
 import { events } from '../../context/events';
-import { searchScrolled } from '../models/search_results';
 import type { TaskScreenProps } from './screen';
 import { TaskBaseSearchView } from './task_base_search_view';
 
@@ -9,7 +8,6 @@ export const TaskSearchResultView = ({ tasks }: TaskScreenProps) => (
     results={tasks.expel.searchState}
     nextPage={events.tasks.loadMoreSearch}
     reload={events.tasks.search.save}
-    reportScrollsAs={searchScrolled}
     source="/tasks/search"
   />
 );
