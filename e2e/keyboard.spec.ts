@@ -59,7 +59,7 @@ test('the keyboard alone finds the title of each record, and goes on where a pan
   await go(/^Madurai and Theni/);
   await expect(focused).toHaveText('Madurai and Theni');
   await go('Remove Lodging');
-  await expect(focused).toHaveAccessibleName('Remove Bike');
+  await expect(focused).toHaveAccessibleName('Remove Train');
 });
 
 test('the keyboard goes on beside a line that the server deletes, and at Save when it refuses what is saved', async ({

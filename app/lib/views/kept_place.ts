@@ -44,12 +44,25 @@ export function useKeptPlace<Rows extends readonly unknown[] | null>(options: Op
   const isShort = before?.question === question && (rows?.length ?? 0) <= lastRow.current;
   const isHeld = isShort && !failed && (loading || nextAvailable);
   if (!isHeld) held.current = rows;
+  const letGo = () => {
+    place.current = undefined;
+  };
   useEffect(() => {
     if (loading) hasLoaded.current = true;
     else if (!rows || !hasLoaded.current) return;
     else if (isHeld) BUS.trigger(nextPage);
-    else lastRow.current = -1;
+    else {
+      lastRow.current = -1;
+      letGo();
+    }
   });
+  // A list that is up to date begins no load, and is in its place at once.
+  useEffect(() => {
+    const start = setTimeout(() => {
+      if (!hasLoaded.current) letGo();
+    });
+    return () => clearTimeout(start);
+  }, []);
 
   const block = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
@@ -57,9 +70,6 @@ export function useKeptPlace<Rows extends readonly unknown[] | null>(options: Op
     if (place.current && block.current) goTo(place.current, block.current);
   });
   useEffect(() => {
-    const letGo = () => {
-      place.current = undefined;
-    };
     for (const move of MOVES) block.current?.addEventListener(move, letGo, { once: true, passive: true });
   }, []);
   useNotedPlace(block, reload, question);
