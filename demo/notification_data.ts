@@ -53,9 +53,10 @@ function reminderNews(
   title: string,
   datetime: string,
 ): News[] {
-  const today = hoursFromNow(0).slice(0, 10);
+  const [today, now = ''] = hoursFromNow(0).split(' ');
   const due = remindersOf(person).filter((each) => each.type === type && each.date !== null);
-  const reminder = due.find(({ date }) => date === today) ?? due[0];
+  const dueToday = due.filter(({ date }) => date === today);
+  const reminder = dueToday.find(({ time }) => time > now) ?? dueToday[0] ?? due[0];
   if (!reminder) return [];
   const { id, cust_name, customer_contacts, ...row } = rowOf(reminder);
   const form_elements = 'form_elements' in row ? row.form_elements : {};
