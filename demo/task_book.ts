@@ -43,6 +43,22 @@ const ERRANDS = [
   ['Answer the GST notice of Nandini Traders', 'Their accountant has the reconciliation.'],
 ] as const;
 
+/** What the manager has taken on herself. */
+const OWN_ERRANDS = [
+  ['Set the targets of the next quarter', 'By branch, and talked over with each team lead.'],
+  ['Find a second trainer for Madurai', 'Somebody who knows pharmacies.'],
+  ['Agree on the stall at the dealer meet', ''],
+  ['Go through the late payments with accounts', 'Start with those above 60 days.'],
+  ['Choose a car rental for long journeys', 'Three offers are in.'],
+  ['Write the yearly letters of the branch', ''],
+  ['Visit the largest shop of each team member', 'One a week.'],
+  ['Plan the leave over the festival days', 'Somebody has to answer the phone.'],
+  ['Review the price list of the dealers', 'It is from last spring.'],
+  ['Prepare the monthly review', 'Orders, visits, and what was lost to others.'],
+  ['Interview two candidates from the campus', ''],
+  ['Look for a larger office in Coimbatore', 'With parking for six.'],
+] as const;
+
 const STATUSES = [STARTED, OPEN, DONE, SCHEDULED, CLOSED, ON_HOLD, ABORTED];
 const IMPORTANCES = [2, 1, 3, 3, 2];
 /** The level at which the masters of a category were assigned, by its id. */
@@ -74,7 +90,6 @@ const REPORT = {
 };
 
 const AMOUNT = 66;
-const OWN_ERRANDS = 14;
 const NEWEST_ID = 101;
 
 const pick = <Item>(list: readonly Item[], place: number): Item => list[place % list.length] as Item;
@@ -142,17 +157,24 @@ function talkBetween(one: number, other: number, place: number): Note[] {
 
 const hoursAgo = (hours: number): number => Date.now() - Math.round(hours * 3_600_000);
 
-/** What the manager has taken on herself, longer ago than all the others. */
-function ownErrand(place: number): Task {
-  const [subject, description] = pick(ERRANDS, place);
-  const own = { owner: ANITA, assignees: [ANITA], mentor: null, assessor: null };
-  return { ...seed(place), subject, description, template: undefined, level: 'TASK', resources: [], ...own };
+/** A task like the others, but older, and of one person alone. */
+function ownErrand([subject, description]: readonly [string, string], place: number): Task {
+  const own = { owner: ANITA, assignees: [ANITA], mentor: null, assessor: null, notes: [] };
+  return {
+    ...seed(AMOUNT + place),
+    ...own,
+    subject,
+    description,
+    template: undefined,
+    level: 'TASK',
+    resources: [],
+  };
 }
 
 /** Every task there is, the newest first. */
 export const taskBook: Task[] = [
   ...Array.from({ length: AMOUNT }, (_, place) => seed(place)),
-  ...Array.from({ length: OWN_ERRANDS }, (_, place) => ownErrand(AMOUNT + place)),
+  ...OWN_ERRANDS.map(ownErrand),
 ];
 
 for (const task of taskBook.filter(({ status }) => status === CLOSED)) {
