@@ -1,5 +1,7 @@
+import { customers } from './customer_data';
 import { claimedIn } from './expense_data';
 import { type Person, people } from './people';
+import { earnedThroughPartner } from './referral_dashboard_data';
 
 /** What adds to an incentive, or takes from it, and where a tap on it leads. */
 interface Item {
@@ -76,8 +78,9 @@ export const slabInfoFor = ({ account }: Person) =>
 
 /** What new sales bring in, month by month. Four months in a row reach four different slabs. */
 const NEW_SALES = [9_300, 28_400, 42_300, 76_800.5];
-/** Of months whose claims are no longer there. */
+/** Of months whose claims and leads are no longer there. */
 const USUAL_EXPENSES = 9_840;
+const USUAL_COMMISSION = 6_200;
 
 /** A month of an employee, as "2025-03". */
 export function employeeMonth(month: string, heading: string, { id }: Pick<Person, 'id'>) {
@@ -87,7 +90,12 @@ export function employeeMonth(month: string, heading: string, { id }: Pick<Perso
     item('new_sales', 'New sales', sales),
     item('training', 'Training', 0),
     item('renewals', 'Renewals', 18_450),
-    item('referral_commission', 'Referral commission', 6_200, 'referral_commission'),
+    item(
+      'referral_commission',
+      'Referral commission',
+      earnedThroughPartner(month) || USUAL_COMMISSION,
+      'referral_commission',
+    ),
     item('annual_service', 'Annual service', 12_600),
   ];
   const deductions = [
@@ -179,39 +187,44 @@ export function teamMonth(month: string, heading: string) {
   };
 }
 
-const SHOPS = [
-  'Kaveri Traders',
-  'Annapurna Stores',
-  'Malhotra Textiles',
-  'Lakshmi Medicals',
-  'Verma Hardware',
-];
-const TOWNS = ['Mysuru', '', 'Nashik', 'Madurai', 'Indore'];
+const ORDERS = 45;
+/** What the orders bring in, as parts of their average. */
+const PARTS = [0.7, 0.85, 1, 1.15, 1.3];
 
-/** Every third order is reckoned by the hour, the others by their amount. */
-export const ORDERS = Array.from({ length: 45 }, (_, place) => {
-  const value = 9_000 + 450 * place;
-  const tax = place % 2 ? 0 : inPaise(value * 0.18);
-  const left = value - tax;
-  const isByHour = place % 3 === 0;
-  const eligible = isByHour ? inPaise(left * 0.1) : left;
-  return {
-    id: 7001 + place,
-    cust_id: `L-${1200 + place}`,
-    cust_name: SHOPS[place % SHOPS.length] ?? '',
-    location: TOWNS[place % TOWNS.length],
-    order_no: `SO-${88_000 + place}`,
-    metric_perc: '10%',
-    order_value: value,
-    collected: value,
-    receipt_id: place % 4 ? `R-${5100 + place}` : '',
-    tax_value: tax,
-    alr_value: 0,
-    amt_after_deduction: left,
-    eligible_for_earning: eligible,
-    total_delivery_hours: isByHour ? 10 : 0,
-    per_hour_cost: isByHour ? inPaise(eligible / 10) : 0,
-    no_of_hours: isByHour ? 4 : 0,
-    earnings: inPaise(isByHour ? (eligible / 10) * 4 : eligible * 0.1),
-  };
-});
+/**
+ * The orders behind an amount of a month, to which they add up. Every third is reckoned by the hour, the others by
+ * what is left of their value.
+ */
+export function ordersBehind(amount: number) {
+  const earned = PARTS.map((part) => Math.floor((amount / ORDERS) * part));
+  const rest = amount - (amountOf(earned) * ORDERS) / PARTS.length;
+  return customers.slice(0, amount > 0 ? ORDERS : 0).map((customer, place) => {
+    const { cust_id, cust_name, cust_location: location } = customer;
+    const earnings = inPaise((earned[place % PARTS.length] ?? 0) + (place === ORDERS - 1 ? rest : 0));
+    const isByHour = place % 3 === 0;
+    const eligible = inPaise(isByHour ? earnings * 2.5 : earnings * 10);
+    const left = isByHour ? eligible * 10 : eligible;
+    const tax = place % 2 ? 0 : inPaise(left * 0.18);
+    return {
+      id: 7001 + place,
+      cust_id,
+      cust_name,
+      location,
+      order_no: `SO-${88_000 + place}`,
+      metric_perc: '10%',
+      order_value: inPaise(left + tax),
+      collected: inPaise(left + tax),
+      receipt_id: place % 4 ? `R-${5100 + place}` : '',
+      tax_value: tax,
+      alr_value: 0,
+      amt_after_deduction: inPaise(left),
+      eligible_for_earning: eligible,
+      total_delivery_hours: isByHour ? 10 : 0,
+      per_hour_cost: isByHour ? inPaise(eligible / 10) : 0,
+      no_of_hours: isByHour ? 4 : 0,
+      earnings,
+    };
+  });
+}
+
+const amountOf = (list: readonly number[]): number => list.reduce((sum, each) => sum + each, 0);

@@ -1,12 +1,16 @@
 import { Hono } from 'hono';
-import { type Lead, leadsIn, ownRecord, partners, summaryOf } from './referral_dashboard_data';
+import {
+  earnsForEmployees,
+  type Lead,
+  leadsIn,
+  ownRecord,
+  partners,
+  summaryOf,
+} from './referral_dashboard_data';
 import { signedIn } from './session';
 
 /** What referral partners have brought. */
 export const referrals = new Hono();
-
-/** The partner by whose leads employees earn as well. */
-const RECRUITED = '301';
 
 const MEASURES = [
   { id: 'converted', name: 'Converted leads' },
@@ -26,10 +30,10 @@ referrals.get('/vantro/referral_dashboard.php', (c) => {
       filters: MEASURES,
     });
   }
-  const isChosen = ({ partner, stage, earned }: Lead) =>
+  const isChosen = (lead: Lead) =>
     filter_key === 'referral_commission'
-      ? partner === RECRUITED && earned > 0
-      : partner === id && stage === type;
+      ? earnsForEmployees(lead)
+      : lead.partner === id && lead.stage === type;
   const listed = found.filter(
     (lead) => isChosen(lead) && lead.cust_name.toLowerCase().includes(search_text.toLowerCase()),
   );

@@ -113,6 +113,19 @@ export const leadsIn = ({ month, year }: { month?: string; year?: string }): Lea
     ? leads.filter(({ date_on }) => date_on.startsWith(`${year}-${month.padStart(2, '0')}`))
     : leads;
 
+/** The partner by whose leads employees earn as well. */
+const RECRUITED = '301';
+
+export const earnsForEmployees = ({ partner, earned }: Lead): boolean => partner === RECRUITED && earned > 0;
+
+/** What an employee earns by a partner in a month, as "2025-03". */
+export function earnedThroughPartner(period: string): number {
+  const [year, month] = period.split('-');
+  return leadsIn({ month, year })
+    .filter(earnsForEmployees)
+    .reduce((sum, { earned }) => sum + earned, 0);
+}
+
 /** Counts come as texts, as from a server that takes them straight out of its tables. */
 export function summaryOf(partner: Partner, found: readonly Lead[]) {
   const own = found.filter((each) => each.partner === partner.id);

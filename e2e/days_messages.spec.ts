@@ -90,11 +90,9 @@ test('a message finds an open menu, an open sheet and a half-filled form, and no
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   // The next message is seen although the list was left at an old one.
-  const tickets = await rows(page).filter({ hasText: 'Ticket ' }).locator('.row-title').allTextContents();
-  const old = rows(page).filter({ hasText: tickets.at(-1) });
-  await old.getByRole('button').click();
+  await rows(page).nth(17).getByRole('button').click();
   await press(page, 'Back');
-  await expect(old).toBeInViewport();
+  await expect(rows(page).nth(17)).toBeInViewport();
   await press(page, 'Menu');
   await sendPush(page, TAPPED);
   await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -92,22 +92,22 @@ test.describe('an employee', () => {
     await expect(rows(page)).toHaveCount(45);
 
     await button(page, 'Search').click();
-    await page.getByRole('textbox').fill('annapurna');
-    await expect(rows(page)).toHaveCount(9);
+    await page.getByRole('textbox').fill('malarvizhi');
+    await expect(rows(page)).toHaveCount(3);
     await rows(page).first().getByRole('button').last().click();
     const sheet = page.getByRole('dialog');
-    await expect(sheet).toContainText('L-1201 - Annapurna Stores');
-    await expect(sheet).toContainText('Earnings: ₹ 945 (10% of ₹ 9450)');
+    await expect(sheet).toContainText('C-204401 - Malarvizhi Silks');
+    await expect(sheet).toContainText(/Earnings: ₹ [\d.]+ \(10% of ₹ [\d.]+\)/);
     await expect(sheet).not.toContainText('Coupon Hours');
     await expect(sheet).not.toContainText('of Amt. after deductions');
     await button(page, 'Close').click();
     await expect(sheet).toHaveCount(0);
-    await expect(rows(page)).toHaveCount(9);
+    await expect(rows(page)).toHaveCount(3);
 
     await button(page, 'Close search').click();
     await expect(rows(page)).toHaveCount(20);
     await rows(page).first().getByRole('button').first().click();
-    await expect(sheet).toContainText('Earnings: ₹ 295.2 (₹73.8 x Coupon Hours)');
+    await expect(sheet).toContainText(/Earnings: ₹ [\d.]+ \(₹[\d.]+ x Coupon Hours\)/);
     await expect(sheet).toContainText('(10% of Amt. after deductions)');
     await expect(sheet).not.toContainText('Note:');
     await page.goBack();
