@@ -1,6 +1,6 @@
 import { customers } from './customer_data';
 import { claimedIn } from './expense_data';
-import { type Person, people } from './people';
+import { BROUGHT_NOTHING, COST_MORE, NAMESAKES, type Person, people } from './people';
 import { earnedThroughPartner } from './referral_dashboard_data';
 
 /** What adds to an incentive, or takes from it, and where a tap on it leads. */
@@ -121,11 +121,6 @@ export function employeeMonth(month: string, heading: string, { id }: Pick<Perso
     deductions,
   };
 }
-
-/** Two have the same name, one has brought nothing, and one has cost more than was earned. */
-export const NAMESAKES = 'Ramesh Kumar';
-export const BROUGHT_NOTHING = 'Manoj Pillai';
-export const COST_MORE = 'Suresh Patil';
 
 const TEAM: [name: string, earned: number | null, deducted: number, salary: number, expenses: number][] = [
   ['Anjali Nair', 376_500, 15_000, 68_000, 8_900],

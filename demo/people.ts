@@ -44,6 +44,11 @@ export const people: Person[] = [
   person('23', 'referral_partner', 'Imran Sheikh', 'mail'),
 ];
 
+/** In the manager's team two have the same name, one has brought in nothing, and one has cost more than that. */
+export const NAMESAKES = 'Ramesh Kumar';
+export const BROUGHT_NOTHING = 'Manoj Pillai';
+export const COST_MORE = 'Suresh Patil';
+
 /** One sign-in of each kind, to try the app with. */
 export const demoSignIns: { user: string; who: string }[] = [
   { user: 'kavya', who: 'employee' },

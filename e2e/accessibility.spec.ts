@@ -3,7 +3,7 @@ import { createRequire } from 'node:module';
 import type { Locator, Page } from '@playwright/test';
 import type { default as Axe, RuleObject } from 'axe-core';
 import { MENU } from '../app/lib/sidebar/menu_table';
-import { NAMESAKES } from '../demo/incentive_data';
+import { NAMESAKES } from '../demo/people';
 import { serveGallery } from './support/gallery';
 import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';

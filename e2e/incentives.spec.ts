@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { BROUGHT_NOTHING, COST_MORE, NAMESAKES } from '../demo/incentive_data';
+import { BROUGHT_NOTHING, COST_MORE, NAMESAKES } from '../demo/people';
 import { expect, test } from './support/test';
 
 const HOME = '/#/incentives/home';
