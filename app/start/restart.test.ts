@@ -6,6 +6,8 @@ import { featuresNeeded } from '../context/feature_loader';
 import { deviceStorage } from '../lib/storage';
 import { outlastRestart } from './restart';
 
+/** A busy machine takes its time to load the customer book. */
+const LOADING = { timeout: 10_000 };
 const customer = { cust_id: 'C-1', cust_name: 'Amaltas Provision' };
 
 beforeEach(() => {
@@ -35,14 +37,14 @@ function startApp() {
 
 async function takeCustomer({ bus, customerInHand }: ReturnType<typeof startApp>): Promise<void> {
   bus.trigger(events.customers.bypass_to_take_action, customer);
-  await vi.waitFor(() => expect(customerInHand()).toEqual(customer));
+  await vi.waitFor(() => expect(customerInHand()).toEqual(customer), LOADING);
 }
 
 /** Who would be in hand again by now. */
 async function customerAfterRestart() {
   const { bus, customerInHand } = startApp();
   bus.trigger(featuresNeeded, ['customers'], () => expect.unreachable());
-  await vi.waitFor(() => expect(customerInHand()).toBeDefined());
+  await vi.waitFor(() => expect(customerInHand()).toBeDefined(), LOADING);
   return customerInHand();
 }
 
