@@ -14,5 +14,6 @@ interface ImportMetaEnv {
   readonly TALLIS_GOOGLE_MAPS_KEY?: string;
   readonly TALLIS_IP_LOCATION_URL?: string;
   readonly TALLIS_VIDEO_SHORT_HOST?: string;
+  readonly TALLIS_VIDEO_PICTURES?: string;
   readonly TALLIS_CHAT_WIDGET?: string;
 }

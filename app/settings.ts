@@ -20,6 +20,8 @@ export const settings = {
   ipLocationUrl: env.TALLIS_IP_LOCATION_URL ?? '',
   /** Host of the video platform's short links. */
   videoShortHost: env.TALLIS_VIDEO_SHORT_HOST ?? 'youtu.be',
+  /** Where the video platform keeps a picture of each of its videos. */
+  videoPictures: env.TALLIS_VIDEO_PICTURES ?? 'https://img.youtube.com/vi',
   /** The script that loads the chat widget. Unset, the chat isn't available. */
   chatWidget: env.TALLIS_CHAT_WIDGET ?? '',
 } as const;

@@ -46,12 +46,16 @@ const drawn = (c: Context, drawing: string) =>
   );
 
 /** Shops from outside and inside. */
-media.get('/demo/pictures/:number', (c) => {
-  const number = Number.parseInt(c.req.param('number'), 10);
+media.get('/demo/pictures/:number', (c) => sceneOf(c, Number.parseInt(c.req.param('number'), 10)));
+
+/** What the video platform shows of a video, such as "tallis-7". */
+media.get('/demo/videos/:id/hqdefault.jpg', (c) => sceneOf(c, Number(c.req.param('id').replace(/\D/g, ''))));
+
+function sceneOf(c: Context, number: number) {
   const color = COLORS[number % COLORS.length] ?? '';
   const scene = SCENES[number % SCENES.length] ?? front;
   return drawn(c, `<path d="M0 0h400v300H0z" fill="${color}" opacity=".45"/>${scene(color)}`);
-});
+}
 
 media.get('/demo/logos/:number', (c) => {
   const color = COLORS[Number.parseInt(c.req.param('number'), 10) % COLORS.length];

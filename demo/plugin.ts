@@ -23,6 +23,7 @@ const demoSettings = {
   // Lets the app play a phone, see app/platform/demo_phone.ts.
   'import.meta.env.TALLIS_DEMO': 'true',
   'import.meta.env.TALLIS_CHAT_WIDGET': '"/demo/chat_widget.js"',
+  'import.meta.env.TALLIS_VIDEO_PICTURES': '"/demo/videos"',
 };
 
 /** Answers the app's requests with the demo app server, on the address that serves the app itself. */

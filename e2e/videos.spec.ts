@@ -37,7 +37,6 @@ test.beforeEach(async ({ page }) => {
   await page.route('https://www.youtube.com/iframe_api', (route) =>
     route.fulfill({ contentType: 'text/javascript', body: PLAYER }),
   );
-  await page.route('https://img.youtube.com/**', (route) => route.fulfill({ status: 404 }));
 });
 
 test('videos are found by scrolling, by their name and by tags', async ({ page }) => {

@@ -7,6 +7,7 @@ import type { VideoTab } from '../../context/events/videos';
 import { formattedDate } from '../../lib/dates';
 import { webAddress } from '../../lib/safe_link';
 import { getVideoId } from '../../lib/video_link';
+import { settings } from '../../settings';
 import type { ListedVideo } from '../models/video_record';
 import './videos.css';
 
@@ -45,7 +46,7 @@ export const VideoTile = memo(({ video, tab }: Props) => {
 
 function platformPicture({ video_link: link }: ListedVideo): string | undefined {
   const id = getVideoId(link ?? '');
-  return id ? `https://img.youtube.com/vi/${id}/hqdefault.jpg` : undefined;
+  return id ? `${settings.videoPictures}/${id}/hqdefault.jpg` : undefined;
 }
 
 function open({ video_id: id }: ListedVideo): void {
