@@ -19,6 +19,12 @@ export class KeptPage {
     if (this.list && this.scrolled > 0) this.list.scrollTop = this.scrolled;
   };
 
+  /** For a new visit. */
+  showTop(): void {
+    this.scrolled = 0;
+    this.list?.scrollTo(0, 0);
+  }
+
   /** Out of the page the browser forgets how far the list was scrolled, and how high the rows out of sight are. */
   private notePlace(): void {
     const { list, row } = this;

@@ -4,6 +4,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ReminderTabKey } from '../../lib/customers/reminder_records';
 import { idle } from '../../lib/idle';
+import { isReturn } from '../../lib/page_history';
 import { loadedLater } from '../../lib/views/loaded_later';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
@@ -38,6 +39,9 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
   const isIndex = action === 'index';
   const planning = purpose === 'plan';
   useLoadedList(reminders, tab, routingOpts);
+  useLayoutEffect(() => {
+    if (!isReturn()) for (const page of Object.values(pages)) page.showTop();
+  }, []);
   const hasRows = Boolean(reminders[tab].expel.reminders);
   useEffect(() => {
     // The next tap may need it.

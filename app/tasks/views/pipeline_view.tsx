@@ -11,7 +11,7 @@ import { RetryControl } from '../../task_kit/views/retry_control';
 import { TitleBar } from '../../task_kit/views/title_bar';
 import { type PipelineState, tasksIn } from '../models/pipeline';
 import { ENDED_STATUSES, NOBODY } from '../models/records';
-import { useKeptPlace } from './kept_place';
+import { useOpenedTaskPlace } from './opened_task_place';
 import { PipelineChips } from './pipeline_chips';
 import { PipelineTask } from './pipeline_task';
 import type { TaskScreenProps } from './screen';
@@ -45,7 +45,7 @@ export function PipelineView({ tasks }: TaskScreenProps) {
 function TaskList({ pipeline: state }: { pipeline: PipelineState }) {
   const { failed, answered } = state;
   const tasks = tasksIn(state);
-  const block = useKeptPlace(tasks, answered);
+  const block = useOpenedTaskPlace(tasks, answered);
   const nothing = answered ? (
     <EmptyState icon={GraduationCap}>No learning tasks available</EmptyState>
   ) : (

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { isSameId } from '../../lib/forms/choices';
+import { isReturn } from '../../lib/page_history';
 import { router } from '../../routes';
 import type { TaskRecord } from '../models/records';
 
@@ -14,14 +15,15 @@ interface Place {
 let left: Place | undefined;
 
 /**
- * Has a list show the task that was opened in it where it stood, also when other tasks have come or gone around it.
- * The block that scrolls takes the reference, and each `li` in it is a task.
+ * Has the pipeline show the task that was opened in it where it stood. It is left with a filter and comes back without
+ * one, so other tasks stand around it then, and the number of its row leads nowhere. The block that scrolls takes the
+ * reference, and each `li` in it is a task.
  */
-export function useKeptPlace(tasks: readonly TaskRecord[], isNewest: boolean) {
+export function useOpenedTaskPlace(tasks: readonly TaskRecord[], isNewest: boolean) {
   const block = useRef<HTMLDivElement>(null);
   const shown = useRef(tasks);
   shown.current = tasks;
-  const place = useRef(left);
+  const place = useRef(isReturn() ? left : undefined);
   const offset = useRef(0);
 
   // The tasks of before are there at once. Their newest state follows, and then all is in place.
