@@ -79,6 +79,11 @@ test.describe('signed in', () => {
     await page.goto('/#/settings/index');
     await page.goBack();
     await expect.poll(place).toBe(700);
+    await page.goto('/#/settings/index');
+    await page.goto('/#/reminders/appointments/index');
+    await expect(rows(page).first()).toBeInViewport();
+    expect(await place()).toBe(0);
+    await list(page).evaluate((block) => block.scrollTo(0, 700));
 
     // Taken back, past the end, and so near to the edge that it opens the menu.
     await drag(page, 320, 120, 300);

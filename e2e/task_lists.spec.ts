@@ -32,7 +32,7 @@ test('tasks stand under their days, by importance, and each list comes back wher
   const left = await offset(page);
   expect(left).toBeGreaterThan(300);
   await tab(page, 'Critical').click();
-  await expect(rows(page).filter({ hasText: 'Stock audit in Coimbatore' })).toBeVisible();
+  await expect(rows(page).filter({ hasText: 'Stock audit in Coimbatore' }).first()).toBeVisible();
   expect(await offset(page)).toBe(0);
 
   await tab(page, 'High').click();
@@ -80,11 +80,11 @@ test('a search finds tasks, and can be refined', async ({ page }) => {
   await press(page, 'save');
   await press(page, 'No results found! Click to refine your search criteria');
   await expect(page.getByLabel('Subject')).toHaveValue('no such task');
-  await page.getByLabel('Subject').fill('audit in Coimbatore');
+  await page.getByLabel('Subject').fill('why modern opticals');
   await press(page, 'save');
   await expect(page).toHaveURL(/\/tasks\/search_results$/);
   await expect(rows(page)).toHaveCount(1);
-  await expect(rows(page)).toContainText('Stock audit in Coimbatore');
+  await expect(rows(page)).toContainText('Find out why Modern Opticals pays late');
 
   await page.route('**/api/v3/tasks/search_meta', (route) => route.abort());
   await choose(page, 'Search task');
@@ -93,7 +93,7 @@ test('a search finds tasks, and can be refined', async ({ page }) => {
   await expect(retry).toBeVisible();
   await page.unroute('**/api/v3/tasks/search_meta');
   await retry.click();
-  await expect(page.getByLabel('Subject')).toHaveValue('audit in Coimbatore');
+  await expect(page.getByLabel('Subject')).toHaveValue('why modern opticals');
 });
 
 test('after a restart, tasks that somebody has asked for give way to where one asks', async ({ page }) => {
