@@ -3,10 +3,10 @@ import { useEffect, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { BarIcon } from '../../lib/views/bar_icon';
+import { showMissing } from '../../lib/views/show_missing';
 import { router } from '../../routes';
 import { Loader } from '../../task_kit/views/loader';
 import { TitleBar } from '../../task_kit/views/title_bar';
-import { showMistake } from '../../tasks/views/show_mistake';
 import { SnackBar } from '../../tasks/views/snack_bar';
 import type { AssignState } from '../models/assign';
 import { type Choice, missingIn } from '../models/assign_rules';
@@ -35,7 +35,7 @@ export function TaskAssign({ form }: { form: AssignState }) {
     mark(missing);
     if (missing.length === 0) return BUS.trigger(assign.assignTask);
     BUS.trigger(assign.snackBar, true, 'Please Fill Mandatory Fields');
-    showMistake();
+    showMissing();
   };
   return (
     <>

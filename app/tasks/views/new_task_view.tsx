@@ -1,12 +1,12 @@
 import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { showMissing } from '../../lib/views/show_missing';
 import { RetryControl } from '../../task_kit/views/retry_control';
 import { closeForm } from '../models/new_task';
 import { NotSaved } from './not_saved';
 import type { TaskScreenProps } from './screen';
 import { ServerFormScreen } from './server_form_screen';
-import { showMistake } from './show_mistake';
 
 const { initNew, edit, takeAction, submitChanges } = events.tasks;
 
@@ -32,7 +32,7 @@ export function NewTaskView({ options, tasks, masterStore }: TaskScreenProps) {
       save={() => {
         if (isNew) BUS.trigger(takeAction);
         else BUS.trigger(submitChanges, id);
-        showMistake();
+        showMissing();
       }}
       notOpened={
         isNew ? (
