@@ -11,14 +11,13 @@ test.beforeEach(({ page }) => {
   page.on('dialog', (dialog) => dialog.accept());
 });
 
-/** Has the server give these answers to the next requests like this, and then its own again. Gives those still to come. */
+/** Has the server give these answers to the next requests like this, and then its own again. */
 async function breakAnswers(page: Page, address: RegExp, answers: readonly string[]) {
   const left = [...answers];
   await page.route(address, (route) => {
     const body = left.shift();
     return body === undefined ? route.fallback() : route.fulfill({ contentType: 'application/json', body });
   });
-  return left;
 }
 
 test('a sign-in that is answered in another way says so, and can be tried again', async ({ page }) => {
@@ -91,16 +90,12 @@ test.describe('signed in', () => {
     const answers = [...NO_JSON, ...OTHER_SHAPES];
     // A list without a record is a detail without anything in it.
     const details = answers.filter((answer) => answer !== '[null]');
-    const left = await breakAnswers(page, /get_reminder_details/, details);
+    await breakAnswers(page, /get_reminder_details/, details);
     await page.goto('/#/reminders/appointments/index');
     await rows(page).first().locator('.row-title').click();
-    // An answer that is there before its page is asked for once more.
-    for (let isLast = false; !isLast; ) {
-      await expect(page.getByText('Could not load the details.'), `before ${left}`).toBeVisible();
-      isLast = left.length === 0;
-      const answered = page.waitForResponse(/get_reminder_details/);
+    for (const answer of details) {
+      await expect(page.getByText('Could not load the details.'), answer).toBeVisible();
       await button(page, 'Try again').click();
-      await answered;
     }
     await expect(page.getByText('Customer Info')).toBeVisible();
 

@@ -45,6 +45,7 @@ export function CustomerDetailScrollable<Base extends Constructor<Reading>>(
       if (isDropped(answer) || this.#shown !== detail) return;
       this.#change((shown) => {
         shown.loading = false;
+        shown.failed = !answer.ok;
         if (answer.ok) shown.data = castDraft(groupsIn(answer.value));
       });
     }
@@ -76,6 +77,7 @@ export function CustomerDetailScrollable<Base extends Constructor<Reading>>(
       this.paginatedGroup.dropAnswers();
       this.#change((shown) => {
         shown.data = null;
+        shown.failed = false;
         shown.loading = loading;
       });
       return detail;

@@ -80,4 +80,6 @@ export interface Detail {
   data: readonly DetailGroup[] | null;
   /** The detail is on its way, or a further page of one of its groups. */
   loading: boolean;
+  /** It was asked for, and didn't come. */
+  failed?: boolean;
 }

@@ -12,10 +12,10 @@ interface Props extends Omit<ComponentProps<typeof GroupContainer>, 'groups'> {
 }
 
 /** The page with a customer's or reminder's detail, below its bar. */
-export function DetailBody({ detail: { data, loading }, load, ...groups }: Props) {
-  // Nobody has asked for it yet when the app was restarted on this page.
+export function DetailBody({ detail: { data, loading, failed }, load, ...groups }: Props) {
+  // Nobody has asked for it yet when the app was restarted on this page. An answer can be there before its page.
   useLayoutEffect(() => {
-    if (!data && !loading) load();
+    if (!data && !loading && !failed) load();
   }, []);
   return (
     <>
