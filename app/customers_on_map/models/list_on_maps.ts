@@ -5,7 +5,7 @@ import type { MappedCustomer, ServerLocation } from '../../context/events/list_o
 import { FeatureModel } from '../../context/feature_model';
 import { errorText, type Failure, isDropped, UPDATE_REQUIRED } from '../../lib/outcome';
 import { request } from '../../lib/request';
-import { Deferrable } from '../../mixins/deferrable';
+import { Deferrable, presentUser } from '../../mixins/deferrable';
 
 export interface EditedLocation {
   /** The location is being loaded or saved. */
@@ -60,6 +60,7 @@ export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>, { cach
   async persistLocation(): Promise<void> {
     const { customerId, newLocation, loading } = this.state.edit;
     if (!customerId || !newLocation || loading) return;
+    const isSameUser = presentUser();
     this.change({ loading: true });
     const location = { id: customerId, location: newLocation };
     const answer = await request<{ message?: string } | null>('/vantro/outlets_location.php', {
@@ -67,6 +68,7 @@ export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>, { cach
       headers: { 'content-type': FORM_TYPE },
       json: { type: 'employee', locations: [location] },
     });
+    if (!isSameUser()) return;
     // By now another customer may be on the map, or another point of this one.
     const { edit } = this.state;
     const isHeld = edit.customerId === customerId;

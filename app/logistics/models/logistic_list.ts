@@ -12,15 +12,24 @@ export interface LogisticListState {
   };
 }
 
+const NOTHING: LogisticListState = { expel: { ...NOTHING_LISTED, logistics: null } };
+
 const Requests = Deferrable(FeatureModel<LogisticListState>, { cache: false, showError: true });
 
 /** The user's requests for material, as the server orders them. */
 export class LogisticList extends GrowingList(Paginatable(Requests), 'logistics') {
-  protected state: LogisticListState = { expel: { ...NOTHING_LISTED, logistics: null } };
+  protected state = NOTHING;
   override readonly searchPath = '/vantro/get_logistics_list.php';
 
   fetch(): Promise<unknown> {
     return this.loadRows({});
+  }
+
+  /** Back to how the app starts. */
+  reset(): void {
+    this.dropAnswers();
+    this.resetPageState();
+    this.replace(NOTHING);
   }
 
   protected override parse(answer: { total_count?: number; logistic_list?: unknown }): LogisticRequest[] {

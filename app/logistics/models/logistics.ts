@@ -25,7 +25,7 @@ export class Logistics {
 
   /** Leaves nothing of one user to the next. */
   reset(): void {
-    this.list.dropRows(null);
+    this.list.reset();
     this.action.reset();
     this.ack.reset();
   }

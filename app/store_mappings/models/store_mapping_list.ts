@@ -12,11 +12,13 @@ export interface StoreMappingListState {
   };
 }
 
+const NOTHING: StoreMappingListState = { expel: { ...NOTHING_LISTED, customers: null } };
+
 const Requests = Deferrable(FeatureModel<StoreMappingListState>, { showError: true });
 
 /** The orders without a mapping. Each page is asked for once an hour, unless something has changed. */
 export class StoreMappingList extends GrowingList(Paginatable(Requests), 'customers') {
-  protected state: StoreMappingListState = { expel: { ...NOTHING_LISTED, customers: null } };
+  protected state = NOTHING;
   override readonly searchPath = '/vantro/store_order_mappings.php';
 
   fetch(): Promise<unknown> {
@@ -26,6 +28,14 @@ export class StoreMappingList extends GrowingList(Paginatable(Requests), 'custom
   refresh(): Promise<unknown> {
     this._flushCache();
     return this.fetch();
+  }
+
+  /** Back to how the app starts. */
+  reset(): void {
+    this._flushCache();
+    this.dropAnswers();
+    this.resetPageState();
+    this.replace(NOTHING);
   }
 
   protected override parse(answer: { total_count?: number; items?: unknown }): StoreMappingItem[] {

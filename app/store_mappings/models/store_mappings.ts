@@ -18,8 +18,7 @@ export class StoreMappings {
 
   /** Leaves nothing of one user to the next. */
   reset(): void {
-    this.list._flushCache();
-    this.list.dropRows(null);
+    this.list.reset();
     this.action.reset();
   }
 }

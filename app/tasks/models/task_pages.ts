@@ -12,6 +12,11 @@ export class TaskPages extends Pagination<TaskRecord> {
     return page === 1 ? this.asked : { ...this.asked, page };
   }
 
+  override reset(pageSize?: number): void {
+    this.definitions = [];
+    super.reset(pageSize);
+  }
+
   protected override parse(answer: unknown): unknown {
     this.definitions = recordsIn(Reflect.get(Object(answer), 'definitions'));
     return super.parse(answer);
