@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { accountSummary, login } = events;
+const { accountSummary } = events;
 const ACCOUNTS = 'account_summary.php';
 const kaveri = { cust_id: 'C-204400', cust_name: 'Kaveri Silks', origin: 'customers/index' };
 const newShop = { cust_id: 'C-204402', cust_name: 'Kadamba Medicals', origin: 'customers/index' };
@@ -109,13 +110,10 @@ test('a question can be stopped and asked again', async () => {
 });
 
 test('nothing of it is left for the next user', async () => {
-  ask();
-  await settled();
-  const release = user.hold(ACCOUNTS);
-  user.trigger(accountSummary.summary, 'summary');
-  user.trigger(login.switch_user);
-  await release();
-  expect(expel()).toMatchObject({ selectedCustomer: null, summary: { cards: null }, filters: { years: [] } });
+  await expectNothingLeft(user, model, {
+    has: () => ask(),
+    awaits: () => user.trigger(accountSummary.summary, 'summary'),
+  });
   user.trigger(accountSummary.summary, 'summary');
   expect(user.sentTo(ACCOUNTS)).toHaveLength(2);
 });

@@ -2,11 +2,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { EditedAssessment } from '../context/events/agile_cprr';
 import { signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { setRequestHook } from '../lib/request';
 import { deviceStorage } from '../lib/storage';
 import { start } from './start';
 
-const { agileCPRR, login } = events;
+const { agileCPRR } = events;
 const SERVER = 'agile_cprr.php';
 const OFFLINE = 'Unable to reach Tallis, Please check if you are online and try again.';
 
@@ -139,14 +140,15 @@ test('submissions are held back like other writes while the user acts as another
 });
 
 test('nothing of one user reaches the next, nor does a late answer', async () => {
-  await user.tell(agileCPRR.getDetails, 'kpi');
-  await user.tell(agileCPRR.getHistory, '7', 'kpi');
-  expect(state().history.history).toHaveLength(9);
-  const release = user.hold(SERVER);
-  user.trigger(agileCPRR.submitKPI, '1');
-  user.trigger(agileCPRR.getHistory, '7', 'kpi');
-  user.trigger(login.switch_user);
-  await release();
-  expect(state()).toMatchObject({ data: null, selfComments: '', saving: false, history: { history: null } });
-  expect(user.alerts).toEqual([]);
+  await expectNothingLeft(user, model, {
+    async has() {
+      await user.tell(agileCPRR.getDetails, 'kpi');
+      await user.tell(agileCPRR.getHistory, '7', 'kpi');
+      expect(state().history.history).toHaveLength(9);
+    },
+    awaits() {
+      user.trigger(agileCPRR.submitKPI, '1');
+      user.trigger(agileCPRR.getHistory, '7', 'kpi');
+    },
+  });
 });

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { setRequestHook } from '../lib/request';
 import { start } from './start';
 
-const { alliancePartner, login } = events;
+const { alliancePartner } = events;
 const PATH = 'alliance_partner.php';
 
 let user: ReturnType<typeof signedInAs>;
@@ -98,12 +99,13 @@ test('a customer who was not found is not shown, and neither is one who comes to
   await lookUp();
   await lookUp(`${number.slice(1)}3`);
   expect([user.alerts, state().customer_details]).toEqual([['Nobody has this order number'], null]);
-  for (const leave of [alliancePartner.reset, login.switch_user]) {
-    const release = user.hold(PATH);
-    await lookUp();
-    user.trigger(leave);
-    await release();
-    expect(state()).toMatchObject({ order_no: '', customer_details: null, loading: false });
-  }
+  const release = user.hold(PATH);
+  await lookUp();
+  user.trigger(alliancePartner.reset);
+  await release();
+  expect(state()).toMatchObject({ order_no: '', customer_details: null, loading: false });
   expect(user.alerts).toHaveLength(1);
 });
+
+test('the next user finds no customer', () =>
+  expectNothingLeft(user, model, { has: () => lookUp(), awaits: () => lookUp(`${number.slice(1)}3`) }));

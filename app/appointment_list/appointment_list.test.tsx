@@ -5,6 +5,7 @@ import { BUS } from '../context/bus';
 import { events } from '../context/events';
 import { customer, openBook } from '../customer_details/scenario';
 import { settled } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { forgetUser } from '../mixins/deferrable';
 import { AppointmentListListener } from './listeners';
 import { AppointmentList } from './models/appointment_list';
@@ -53,14 +54,18 @@ test("one customer's appointments never stand in the list of another", async () 
   const release = book.hold(PATH);
   book.trigger(getAppointments, null, 'C-204404');
   expect(rows()).toEqual([]);
-  book.trigger(events.login.switch_user);
   await release();
-  expect(rows()).toEqual([]);
 
-  await ask(null, 'C-204400');
   book.answer(PATH, { message: 'Out of order' }, 500);
   await ask(null, 'C-204408');
   expect(list.getState()).toEqual({ data: { appointmentList: [] }, status: { loaded: false, failed: true } });
+});
+
+test('the next user finds no appointments', async () => {
+  await expectNothingLeft(book, list, {
+    has: () => ask(null, 'C-204400'),
+    awaits: () => ask(null, 'C-204404'),
+  });
 });
 
 test('an entry that the server left empty hides no other, and one without a date shows none', async () => {

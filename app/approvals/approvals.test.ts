@@ -2,9 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { ApprovalItem } from '../context/events/approvals';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { approvals, login, models, reminders } = events;
+const { approvals, models, reminders } = events;
 const SUMMARY = 'get_reminder_summary.php';
 const FORM = 'get_meta_for_next_action_form.php';
 const SUBMIT = 'reminder_next_action_submit.php';
@@ -170,17 +171,13 @@ test('a decision that is refused keeps its form, one that is slow leaves the nex
 });
 
 test('the next user finds nothing of the last one', async () => {
-  const atFirst = model.getState();
-  await openInbox('order');
-  const order = ofKind('order_approval');
-  user.trigger(approvals.detail, order);
-  await open(order);
-  user.trigger(approvals.search, 'kaveri');
-  user.trigger(login.switch_user);
-  vi.advanceTimersByTime(800);
-  await settled();
-  expect(model.getState().expel).toEqual(atFirst.expel);
-  expect(model.getState().digest).toMatchObject(atFirst.digest);
-  expect(form()?.formElements ?? []).toEqual([]);
-  expect(questions()).toHaveLength(1);
+  await expectNothingLeft(user, model, {
+    async has() {
+      await openInbox('order');
+      const order = ofKind('order_approval');
+      user.trigger(approvals.detail, order);
+      await open(order);
+    },
+    awaits: () => user.trigger(approvals.search, 'kaveri'),
+  });
 });

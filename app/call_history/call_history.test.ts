@@ -2,10 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { CallRecord } from '../context/events/call_history';
 import { settled, signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import type { DialerPlugin } from '../platform/bridge';
 import { start } from './start';
 
-const { callHistory, login } = events;
+const { callHistory } = events;
 const LIST = 'get_call_history.php';
 const MARK = 'action_against_call.php';
 const UPDATE = 'update_contact.php';
@@ -292,22 +293,22 @@ test('the status of an agent is asked for until it is known, and changed once fo
 test('nothing of one user reaches the next, however late it comes', async () => {
   const atFirst = state();
   let finish = () => {};
-  await user.tell(list);
-  await user.tell(callHistory.updateDateFilter, '2025-03-05');
-  await user.tell(callHistory.getAudioURL, RECORDED);
-  await fillIn();
-  await user.tell(callHistory.cloudCallAgentStatus);
-  plugInDialer((_, onFailure) => {
-    finish = onFailure;
+  await expectNothingLeft(user, model, {
+    async has() {
+      await user.tell(list);
+      await user.tell(callHistory.updateDateFilter, '2025-03-05');
+      await user.tell(callHistory.getAudioURL, RECORDED);
+      await fillIn();
+      await user.tell(callHistory.cloudCallAgentStatus);
+      plugInDialer((_, onFailure) => {
+        finish = onFailure;
+      });
+      await user.tell(list);
+    },
+    awaits: () => user.trigger(callHistory.updateContact),
   });
-  await user.tell(list);
-  const release = user.hold(UPDATE);
-  await user.tell(callHistory.updateContact);
-
-  user.trigger(login.switch_user);
-  expect(state()).toEqual(atFirst);
   const asked = user.sent.length;
   finish();
-  await release();
+  await settled();
   expect([state(), user.sent.length, user.alerts]).toEqual([atFirst, asked, []]);
 });

@@ -2,10 +2,11 @@ import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import type { CouponPurpose } from '../context/events/complementary_coupon';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { tabInView } from './models/coupon_list';
 import { start } from './start';
 
-const { complementary_coupon: coupons, login } = events;
+const { complementary_coupon: coupons } = events;
 const LIST = 'get_coupon_list.php';
 const FORM = 'complementary_coupon_meta_form.php';
 const SUBMIT = 'complementary_coupon_submit.php';
@@ -133,14 +134,14 @@ test('a slow decision leaves alone whoever has opened another coupon by then', a
 });
 
 test('the next user finds nothing of the last one', async () => {
-  const atFirst = model.getState();
-  user.trigger(coupons.updateTab, 'approval', true);
-  user.trigger(coupons.updateDateFilter, '2001-01-01');
-  await user.tell(coupons.initTakeAction, 'request');
-  user.trigger(login.switch_user);
-  expect(model.getState().list).toEqual(atFirst.list);
-  expect(model.getState().action.expel).toEqual(atFirst.action.expel);
-  expect(form()?.formElements).toEqual([]);
+  await expectNothingLeft(user, model, {
+    async has() {
+      user.trigger(coupons.updateTab, 'approval', true);
+      user.trigger(coupons.updateDateFilter, '2001-01-01');
+      await user.tell(coupons.initTakeAction, 'request');
+    },
+    awaits: () => user.trigger(coupons.list),
+  });
   await load();
   expect(queries().at(-1)).toBe('offset=0&page_size=20&purpose=&date=&daily_report_validation=');
 });

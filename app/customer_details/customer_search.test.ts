@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { settled } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { openBook } from './scenario';
 
 const { customers } = events;
@@ -154,15 +155,12 @@ test('a failed page keeps the rows and is asked for again, a failed search leave
 });
 
 test('another user starts with nothing typed, filtered or looked at', async () => {
-  book.trigger(customers.with_search_filter_options, 'vertical', '3');
-  book.trigger(customers.search, 'Kaveri');
-  book.trigger(events.login.switch_user);
-  vi.advanceTimersByTime(800);
-  expect(book.sent).toEqual([]);
-  expect(book.state().digest).toEqual({
-    searchTerm: '',
-    options: { searchType: 'customer_name', filters: {} },
+  const model = { getState: book.state };
+  await expectNothingLeft(book, model, {
+    has: () => book.trigger(customers.with_search_filter_options, 'vertical', '3'),
+    awaits: () => book.trigger(customers.search, 'Kaveri'),
   });
+  expect(book.sent).toEqual([]);
 });
 
 test('states are offered as they are typed, and none after a failure', async () => {

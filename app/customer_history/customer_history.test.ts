@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import { signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
 const { support, chat } = events.customer_history;
@@ -87,14 +88,14 @@ test.each([null, {}, { total_count: 3, tickets: null, elements: 'none' }])(
 
 test('without a customer or a ticket nothing is asked for, and so it is again for the next user', async () => {
   const everything = [support.supportFetch, chat.chatFetch, support.getActivities];
-  const atFirst = model.getState();
   for (const load of everything) await user.tell(load);
   expect(user.sent).toEqual([]);
-
-  user.trigger(support.updateCustomer, KAVERI);
-  user.trigger(chat.updateCustomer, KAVERI);
-  user.trigger(support.updateSelected, { id: '20420' });
-  for (const load of everything) await user.tell(load);
-  user.trigger(events.login.switch_user);
-  expect(model.getState()).toEqual(atFirst);
+  await expectNothingLeft(user, model, {
+    async has() {
+      user.trigger(support.updateCustomer, KAVERI);
+      user.trigger(chat.updateCustomer, KAVERI);
+      user.trigger(support.updateSelected, { id: '20420' });
+      for (const load of everything) await user.tell(load);
+    },
+  });
 });

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { openBook } from '../customer_details/scenario';
 import { settled } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { forgetUser } from '../mixins/deferrable';
 import { ListOnMapsListeners } from './listeners';
 import { ListOnMaps } from './models/list_on_maps';
@@ -66,9 +67,16 @@ test('an answer about one customer never reaches the location of another', async
   book.trigger(saveLocation, { lat: 1, lng: 2 });
   await saved();
   expect(edited()).toMatchObject({ customerId: 'C-204402', newLocation: { lat: 1, lng: 2 } });
+});
 
-  book.trigger(events.login.switch_user);
-  expect(edited()).toMatchObject({ customerId: null, newLocation: null });
+test('the next user finds no location', async () => {
+  await expectNothingLeft(book, map, {
+    async has() {
+      await open('C-204402');
+      book.trigger(saveLocation, HERE);
+    },
+    awaits: () => book.trigger(persistLocation),
+  });
 });
 
 test('a point that is captured while another one is saved waits to be saved itself', async () => {

@@ -2,12 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { installRequestHook } from '../context/request_hook';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { setRequestHook } from '../lib/request';
 import { deviceStorage } from '../lib/storage';
 import { timeTracker } from '../lib/time_tracker';
 import { start } from './start';
 
-const { daily_reports, login, ui } = events;
+const { daily_reports, ui } = events;
 const SUMMARY = 'daily_report_summary.php';
 const EXECUTION = 'daily_report_execution_cards.php';
 const FORM = 'daily_report_meta_form.php';
@@ -165,10 +166,11 @@ test('a report on its way is neither opened nor sent a second time; later the fo
 });
 
 test('the next user finds nothing of what was shown', async () => {
-  const atFirst = state();
-  await user.tell(daily_reports.search, { window: 'today' });
-  await user.tell(daily_reports.inferences);
-  await fillIn(REPORT);
-  await user.tell(login.switch_user);
-  expect(state()).toMatchObject({ ...atFirst, report: { formElements: [] } });
+  await expectNothingLeft(user, model, {
+    async has() {
+      await user.tell(daily_reports.search, { window: 'today' });
+      await user.tell(daily_reports.inferences);
+      await fillIn(REPORT);
+    },
+  });
 });

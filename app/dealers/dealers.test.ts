@@ -3,9 +3,10 @@ import { events } from '../context/events';
 import type { DateWindow } from '../context/events/arguments';
 import type { DealerCard, DealerCustomer, DealerTab } from '../context/events/dealers';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { dealers, login } = events;
+const { dealers } = events;
 const DASHBOARD = 'dealer_dashboard.php';
 const LIST = 'get_dealer_customers_list.php';
 const FORM = 'dealer_meta_form.php';
@@ -197,18 +198,14 @@ test('the text about one customer never stands over the button for another', asy
 });
 
 test('the next user finds nothing of the last one', async () => {
-  const atFirst = model.getState();
-  const { plain, allocatable } = await customers();
-  user.trigger(dealers.cards);
-  user.trigger(dealers.filter, { from_date: '2026-05-01', to_date: '2026-05-31' });
-  await user.tell(dealers.initTakeAction, plain);
-  await user.tell(dealers.licenseAction, allocatable);
-  const release = user.hold(SUBMIT);
-  user.trigger(dealers.takeAction);
-  user.trigger(login.switch_user);
-  await release();
-  const { form: action, ...others } = model.getState();
-  const { form: _, ...othersAtFirst } = atFirst;
-  expect(others).toEqual(othersAtFirst);
-  expect([action.details, form()?.formElements, user.alerts]).toEqual([null, [], []]);
+  await expectNothingLeft(user, model, {
+    async has() {
+      const { plain, allocatable } = await customers();
+      user.trigger(dealers.cards);
+      user.trigger(dealers.filter, { from_date: '2026-05-01', to_date: '2026-05-31' });
+      await user.tell(dealers.initTakeAction, plain);
+      await user.tell(dealers.licenseAction, allocatable);
+    },
+    awaits: () => user.trigger(dealers.takeAction),
+  });
 });

@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 import { isSome, rupees } from './views/amounts';
 
-const { expenses, login } = events;
+const { expenses } = events;
 const LISTS = 'expenses.php';
 const FORM = 'expense_meta_form.php';
 const SUBMIT = 'submit_expenses.php';
@@ -218,16 +219,14 @@ test('who comes back from a claim that could not be opened hears once that there
 });
 
 test('the next user finds nothing of the last one', async () => {
-  const atFirst = model.getState();
-  await load();
-  await open(editable(0));
-  user.trigger(expenses.filter, { month: '4', year: 2020 }, false);
-  user.trigger(expenses.fetchApprovals);
-  user.trigger(login.switch_user);
-  await settled();
-  expect(model.getState().lists).toEqual(atFirst.lists);
-  expect(model.getState().claim.expel).toEqual(atFirst.claim.expel);
-  expect(claimForm()?.formElements).toEqual([]);
+  await expectNothingLeft(user, model, {
+    async has() {
+      await load();
+      await open(editable(0));
+      user.trigger(expenses.filter, { month: '4', year: 2020 }, false);
+    },
+    awaits: () => user.trigger(expenses.fetchApprovals),
+  });
 });
 
 test('an amount of 0 is left out, whether it comes as a number or as text', () => {

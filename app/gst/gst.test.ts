@@ -3,11 +3,12 @@ import { events } from '../context/events';
 import type { GstCard, GstInput } from '../context/events/gst';
 import { installRequestHook } from '../context/request_hook';
 import { signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { router } from '../routes';
 import { isGstin } from './models/gstin_outlet';
 import { start } from './start';
 
-const { gst, login } = events;
+const { gst } = events;
 const OUTLETS = 'get_customer_details_for_edit.php';
 const OTP = 'generate_otp.php';
 const UPDATE = 'update_customer_details.php';
@@ -200,18 +201,20 @@ test('cards that could not be loaded can be asked for again', async () => {
   expect(news()).toMatchObject({ failed: false, expel: { cards: [{ label: 'Update GSTIN' }] } });
 });
 
-test('the cards make a new start, and so does the next user', async () => {
+test('the cards make a new start', async () => {
   await fillIn({ radio: '1' });
   await user.tell(gst.cards);
   expect(gstin().outlets).toEqual([]);
+});
 
-  await fillIn({ radio: '0', contact: '5554144210' });
-  const release = user.hold(UPDATE);
-  user.trigger(gst.submitGSTIN);
-  user.trigger(login.switch_user);
-  await release();
-  expect([gstin().outlets, news().expel.cards, user.alerts]).toEqual([[], [], []]);
-  expect(user.sentTo(OUTLETS)).toHaveLength(2);
+test('nothing of one user reaches the next', async () => {
+  await expectNothingLeft(user, model, {
+    async has() {
+      await user.tell(gst.cards);
+      await fillIn({ radio: '0', contact: '5554144210' });
+    },
+    awaits: () => user.trigger(gst.submitGSTIN),
+  });
 });
 
 test.each([

@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { hr, login } = events;
+const { hr } = events;
 const TEAM = 'team_page.php';
 const HOLIDAYS = 'holidays.php';
 const POLICIES = 'policies.php';
@@ -100,20 +101,14 @@ test('damaged answers give what can be read of them', async () => {
 });
 
 test('the next user finds nothing of the last one, and no search goes on', async () => {
-  await search('sales');
-  await user.tell(hr.holidays.load, '2026');
-  await user.tell(hr.policies.fetch);
-  user.trigger(hr.policies.update, { label: 'Dress code' });
-  user.trigger(hr.teamPage.search, 'support');
-  user.trigger(login.switch_user);
-  vi.advanceTimersByTime(800);
-  const notAsked = { rows: null, loading: false, failed: false };
-  expect(hub()).toEqual({
-    team: notAsked,
-    holidays: notAsked,
-    policies: notAsked,
-    searchTerm: null,
-    selectedPolicy: null,
+  await expectNothingLeft(user, model, {
+    async has() {
+      await search('sales');
+      await user.tell(hr.holidays.load, '2026');
+      await user.tell(hr.policies.fetch);
+      user.trigger(hr.policies.update, { label: 'Dress code' });
+    },
+    awaits: () => user.trigger(hr.teamPage.search, 'support'),
   });
   await user.tell(hr.holidays.load, '2026');
   expect([user.sentTo(TEAM).length, user.sentTo(HOLIDAYS).length]).toEqual([1, 2]);

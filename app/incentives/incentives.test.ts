@@ -3,6 +3,7 @@ import type { EventName } from '../context/bus';
 import { events } from '../context/events';
 import type { IncentiveItem, TeamMemberIncentive } from '../context/events/incentives';
 import { settled, signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { deviceStorage } from '../lib/storage';
 import { itemEntries, memberEntries, partsOfWhole } from './models/chart_entries';
 import { start } from './start';
@@ -99,16 +100,21 @@ test('a search waits for a pause and three letters, and a cleared one is asked a
 });
 
 test('nothing but the month is left to the next user', async () => {
-  const atFirst = model.getState();
   const filters = { month: '1', year: '2025' };
   await after(incentives.filter, filters);
-  await after(incentives.fetchSlabInfo);
-  user.trigger(incentives.updateData, NEW_SALES);
-  await after(incentives.updateSearchTerm, '');
-  user.trigger(incentives.fetch);
-  user.trigger(incentives.listMore);
-  await after(login.switch_user);
-  expect(model.getState()).toEqual({ ...atFirst, data: { ...atFirst.data, filters } });
+  user.trigger(login.switch_user);
+  expect(data().filters).toEqual(filters);
+  await expectNothingLeft(user, model, {
+    async has() {
+      await after(incentives.fetchSlabInfo);
+      user.trigger(incentives.updateData, NEW_SALES);
+      await after(incentives.updateSearchTerm, '');
+    },
+    awaits() {
+      user.trigger(incentives.fetch);
+      user.trigger(incentives.listMore);
+    },
+  });
 });
 
 const item = (label: string, amount: number): IncentiveItem => ({ id: label, label, amount });

@@ -16,6 +16,9 @@ interface SentRequest {
   body?: Record<string, unknown>;
 }
 
+/** In place of the last part of a path. */
+const EVERYTHING = '*';
+
 /**
  * Somebody who is signed in on the demo server, for a feature's models to work for.
  *
@@ -41,7 +44,7 @@ export function signedInAs(name = 'kavya') {
     const isJson = typeof body === 'string' && body !== '';
     sent.push({ to, query: search.slice(1), ...(isJson && { body: JSON.parse(body) }) });
     const answer = answers.get(to);
-    const wait = held.get(to);
+    const wait = held.get(to) ?? held.get(EVERYTHING);
     const response = await (answer?.() ??
       server.request(pathname + search, {
         method,
@@ -81,7 +84,7 @@ export function signedInAs(name = 'kavya') {
       answers.set(to, () => Response.json(body, { status }));
     },
     /** Keeps the answers to requests that are sent from now on until the returned call. */
-    hold(to: string): () => Promise<void> {
+    hold(to = EVERYTHING): () => Promise<void> {
       let release = () => {};
       held.set(
         to,

@@ -2,9 +2,10 @@ import dayjs from 'dayjs';
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { logistics, login } = events;
+const { logistics } = events;
 const LIST = 'get_logistics_list.php';
 const FORM = 'logistics_meta_form.php';
 const SUBMIT = 'logistics_submit.php';
@@ -134,15 +135,13 @@ test('each request is acknowledged in a form of its own', async () => {
 });
 
 test('the next user finds nothing of the last one, even if the list does not load', async () => {
-  const [, sent] = await list();
-  await acknowledge(sent?.id ?? '');
-  await open();
-  user.trigger(logistics.autoSave, 'deliver_to', 'madurai');
-  const release = user.hold(LIST);
-  user.trigger(logistics.list);
-  user.trigger(login.switch_user);
-  await release();
-  expect(requests()).toEqual([]);
-  expect(model.getState().ack.data).toBeNull();
-  expect([requestForm()?.formElements ?? [], ackForm()?.formElements ?? []]).toEqual([[], []]);
+  await expectNothingLeft(user, model, {
+    async has() {
+      const [, sent] = await list();
+      await acknowledge(sent?.id ?? '');
+      await open();
+      user.trigger(logistics.autoSave, 'deliver_to', 'madurai');
+    },
+    awaits: () => user.trigger(logistics.list),
+  });
 });

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import { signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { monthlyPlan, login } = events;
+const { monthlyPlan } = events;
 const LIST = 'monthly_plan.php';
 const FORM = 'monthly_plan_dsl.php';
 const SUBMIT = 'monthly_plan_dsl_submit.php';
@@ -11,9 +12,13 @@ const SUBMIT = 'monthly_plan_dsl_submit.php';
 let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
-beforeEach(async () => {
+function signIn(): void {
   user = signedInAs('kavya');
   model = start(user.bus);
+}
+
+beforeEach(async () => {
+  signIn();
   await user.tell(monthlyPlan.getSubmittedPlans);
 });
 
@@ -98,11 +103,11 @@ test('a plan that could not be saved after the user had gone on to another is fo
 });
 
 test('the next user finds nothing of what was shown', async () => {
-  await user.tell(monthlyPlan.editPlan, firstPlan());
-  await user.tell(login.switch_user);
-  expect(state()).toMatchObject({
-    submittedPlans: [],
-    currentCard: undefined,
-    actionable: { formElements: [] },
+  signIn();
+  await expectNothingLeft(user, model, {
+    async has() {
+      await user.tell(monthlyPlan.getSubmittedPlans);
+      await user.tell(monthlyPlan.editPlan, firstPlan());
+    },
   });
 });

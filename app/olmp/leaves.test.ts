@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { olmp, login } = events;
+const { olmp } = events;
 const READ = 'leave_request.php';
 const SUBMIT = 'leave_dsl_submit.php';
 
@@ -109,14 +110,13 @@ test('a decision that is saved late leaves the next request open, and shows in t
 });
 
 test('the next user finds nothing of the last one', async () => {
-  const atFirst = model.getState();
-  await user.tell(olmp.list, 'leaves_list');
-  await user.tell(olmp.list, 'club_approvals');
-  await user.tell(olmp.initTakeAction, 'request_dsl');
-  fillIn({ comments: 'Wedding' });
-  user.trigger(olmp.list, 'onduty_list');
-  await user.tell(login.switch_user);
-  expect(list()).toEqual(atFirst.list);
-  expect(model.getState().action.opened).toBeNull();
-  expect(form()?.formElements).toEqual([]);
+  await expectNothingLeft(user, model, {
+    async has() {
+      await user.tell(olmp.list, 'leaves_list');
+      await user.tell(olmp.list, 'club_approvals');
+      await user.tell(olmp.initTakeAction, 'request_dsl');
+      fillIn({ comments: 'Wedding' });
+    },
+    awaits: () => user.trigger(olmp.list, 'onduty_list'),
+  });
 });

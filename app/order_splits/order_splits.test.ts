@@ -3,9 +3,10 @@ import { events } from '../context/events';
 import type { SplitRequest } from '../context/events/order_splits';
 import { settled, signedInAs } from '../lib/demo_scenario';
 import type { Products } from '../lib/forms/order_splits/products';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { orderSplits, login } = events;
+const { orderSplits } = events;
 const LIST = 'order_split_list.php';
 const SUBMIT = 'order_splits_submit.php';
 const TRAINING = '201';
@@ -138,11 +139,8 @@ test('a refused split stays as it was, and the form of another outlet starts ane
 });
 
 test('the next user finds nothing of the last one', async () => {
-  const atFirst = start(user.bus).getState();
-  await open();
-  user.trigger(orderSplits.search, 'kaveri');
-  user.trigger(login.switch_user);
-  expect(model.getState().list).toEqual(atFirst.list);
-  expect(model.getState().action.data).toBeNull();
-  expect(form()?.formElements).toEqual([]);
+  await expectNothingLeft(user, model, {
+    has: open,
+    awaits: () => user.trigger(orderSplits.search, 'kaveri'),
+  });
 });

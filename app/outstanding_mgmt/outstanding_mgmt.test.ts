@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { outstandingMgmt, login } = events;
+const { outstandingMgmt } = events;
 const PATH = 'outstanding_mgmt.php';
 
 let user: ReturnType<typeof signedInAs>;
@@ -51,10 +52,11 @@ test('a section that the answer lacks is empty, and all are gone after a failure
 });
 
 test('nothing is left to the next user', async () => {
-  const atFirst = model.getState();
-  user.trigger(outstandingMgmt.summary);
-  user.trigger(outstandingMgmt.updateData, TOTAL);
-  await user.tell(outstandingMgmt.list);
-  user.trigger(login.switch_user);
-  expect(model.getState()).toEqual(atFirst);
+  await expectNothingLeft(user, model, {
+    async has() {
+      user.trigger(outstandingMgmt.summary);
+      user.trigger(outstandingMgmt.updateData, TOTAL);
+      await user.tell(outstandingMgmt.list);
+    },
+  });
 });

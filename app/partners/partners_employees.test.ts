@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
 import { signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { writeUnsavedAnswers } from '../lib/state_machine/unsaved_answers';
 import type { PartnerEmployee } from './models/partners_employees_list';
 import { start } from './start';
@@ -12,10 +13,14 @@ const SUBMIT = 'partners_employees_submit.php';
 let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
-beforeEach(async () => {
-  localStorage.clear();
+function signIn(): void {
   user = signedInAs('jayesh');
   model = start(user.bus);
+}
+
+beforeEach(async () => {
+  localStorage.clear();
+  signIn();
   await user.tell(employees.list);
   location.hash = '/partners/employees/edit';
 });
@@ -94,8 +99,11 @@ test('what is half typed for one employee never shows for another, but is there 
 });
 
 test('the next user finds no employees', async () => {
-  await edit('E-702');
-  user.trigger(events.login.switch_user);
-  expect([list().items, form()?.formElements]).toEqual([null, []]);
-  expect(model.getState().partners_employees_edit).toMatchObject({ data: null, formElements: {} });
+  signIn();
+  await expectNothingLeft(user, model, {
+    async has() {
+      await user.tell(employees.list);
+      await edit('E-702');
+    },
+  });
 });

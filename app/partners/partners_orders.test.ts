@@ -2,10 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
 import { signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { router } from '../routes';
 import { start } from './start';
 
-const { partners, login, ui } = events;
+const { partners, ui } = events;
 const FORM = 'partner_order_entry_meta_form.php';
 const SUBMIT = 'partner_order_entry_submit.php';
 const LICENCES = 'quotation_license_order';
@@ -132,12 +133,11 @@ test('a form that can not be loaded leads back, but only from its page', async (
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('search selects get their options, and the next user finds no order', async () => {
+test('search selects get their options', async () => {
   await open();
   await user.tell(partners.asyncParams, 'ordered_by', { ordered_by: 'basava' });
   const field = form()?.formElements.find(({ object }) => object.id === 'ordered_by');
   expect(field?.element.options?.map(({ label }) => label)).toEqual(['Basavaraj Patil']);
-
-  user.trigger(login.switch_user);
-  expect([model.getState().orders.data, form()?.formElements]).toEqual([null, []]);
 });
+
+test('the next user finds no order', () => expectNothingLeft(user, model, { has: open }));

@@ -3,11 +3,12 @@ import { events } from '../context/events';
 import type { SummaryCard } from '../context/events/arguments';
 import type { Activity, CardCustomer } from '../context/events/pd_activities';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { formOf } from '../lib/state_machine/scenario';
 import type { Validation } from '../lib/state_machine/types';
 import { start } from './start';
 
-const { pdActivities, login, ui } = events;
+const { pdActivities, ui } = events;
 const LIST = 'product_delivery_customers.php';
 const FORM = 'product_delivery_take_action.php';
 const SUBMIT = 'product_delivery_audit_submit.php';
@@ -120,20 +121,19 @@ test('a history is kept for the hour, and each "See More" brings five elements',
 });
 
 test('nobody is listed before a card is chosen, and nothing is left to the next user', async () => {
-  const atFirst = model.getState();
   user.trigger(pdActivities.updateSearchTerm, '');
   user.trigger(pdActivities.list);
   expect(user.sent).toEqual([]);
 
-  user.trigger(pdActivities.cards);
-  await open(TRAININGS);
-  const customer = row(1);
-  user.trigger(pdActivities.detail, customer);
-  await user.tell(pdActivities.initTakeAction, customer);
-  await user.tell(login.switch_user);
-  const { form, ...others } = model.getState();
-  expect(others).toEqual({ details: atFirst.details, list: atFirst.list });
-  expect([form.details, form.digest.actionable?.formElements]).toEqual([null, []]);
+  await expectNothingLeft(user, model, {
+    async has() {
+      user.trigger(pdActivities.cards);
+      await open(TRAININGS);
+      const customer = row(1);
+      user.trigger(pdActivities.detail, customer);
+      await user.tell(pdActivities.initTakeAction, customer);
+    },
+  });
 });
 
 const ROW: Activity = { cust_id: 'C-204401', id: 'D-1', pcode: '2', pskew: '2-1', pversion: '7.0' };

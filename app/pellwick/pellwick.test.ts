@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { pellwick, login } = events;
+const { pellwick } = events;
 const SCOREBOARD = 'stall_scorecard_summary.php';
 const SUBMIT = 'scorecard_rating_submit.php';
 
@@ -46,10 +47,8 @@ test('the scoreboard is asked for at each visit, and shows no cards of before', 
 
 test('cards of one user that come late are not shown to the next', async () => {
   const user = signedInAs('kavya');
-  const model = start(user.bus);
-  const release = user.hold(SCOREBOARD);
-  user.trigger(pellwick.scoreboard);
-  user.trigger(login.switch_user);
-  await release();
-  expect(model.getState().scoreboard).toEqual({ stalls: null, loading: false, failed: false });
+  await expectNothingLeft(user, start(user.bus), {
+    has: () => user.trigger(pellwick.initTakeAction),
+    awaits: () => user.trigger(pellwick.scoreboard),
+  });
 });

@@ -2,9 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { daysFromNow } from '../../demo/days';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { pipelineSummary, login } = events;
+const { pipelineSummary } = events;
 const CARDS = 'pipeline_summary_prospect_cards.php';
 const LIST = 'customer_search.php';
 const FIRST_PAGE = 'offset=0&page_size=20';
@@ -123,10 +124,11 @@ test('a list is asked for with all that tells it from others, and grows by pages
 });
 
 test('nothing is left to the next user, the window included', async () => {
-  const atFirst = model.getState();
-  user.trigger(pipelineSummary.counts);
-  await user.tell(pipelineSummary.filter, { window: 'mtd', purpose: 'hq' });
-  user.trigger(pipelineSummary.cards, 'hq');
-  await user.tell(login.switch_user);
-  expect(model.getState()).toEqual(atFirst);
+  await expectNothingLeft(user, model, {
+    async has() {
+      user.trigger(pipelineSummary.counts);
+      await user.tell(pipelineSummary.filter, { window: 'mtd', purpose: 'hq' });
+    },
+    awaits: () => user.trigger(pipelineSummary.filter, { window: 'mtd', purpose: 'independent' }),
+  });
 });

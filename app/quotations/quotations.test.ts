@@ -3,9 +3,10 @@ import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
 import type { QuotationMode } from '../context/events/quotations';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { quotations, login, models } = events;
+const { quotations, models } = events;
 const LIST = 'quotation_list.php';
 const FORM = 'quotation_meta_form.php';
 const SUBMIT = 'quotations_submit.php';
@@ -227,12 +228,11 @@ test('any form but that of a cancelled quotation ends the look at cancelled ones
 });
 
 test('the next user finds nothing of the last one', async () => {
-  const atFirst = start(user.bus).getState();
-  user.trigger(quotations.getCancelled);
-  await open('new');
-  await user.tell(quotations.search, 'kaveri');
-  user.trigger(login.switch_user);
-  expect(model.getState().list).toEqual(atFirst.list);
-  expect(model.getState().action.expel).toEqual(atFirst.action.expel);
-  expect(form()?.formElements).toEqual([]);
+  await expectNothingLeft(user, model, {
+    async has() {
+      user.trigger(quotations.getCancelled);
+      await open('new');
+    },
+    awaits: () => user.trigger(quotations.search, 'kaveri'),
+  });
 });

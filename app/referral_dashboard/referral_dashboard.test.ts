@@ -2,10 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { EventName } from '../context/bus';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { OFFLINE } from '../lib/outcome';
 import { start } from './start';
 
-const { referralDashboard, login } = events;
+const { referralDashboard } = events;
 const SERVER = 'referral_dashboard.php';
 const IN_DISCUSSION = { id: 'discussion', label: 'In discussion' };
 
@@ -145,15 +146,16 @@ test('without a chosen entry and a partner no customers are asked for', async ()
 });
 
 test('nothing is left to the next user', async () => {
-  const atFirst = model.getState();
-  await after(referralDashboard.updateDateFilter, { month: '12', year: '2026' });
-  user.trigger(referralDashboard.partnerComboChange, '301');
-  user.trigger(referralDashboard.updateChartData, IN_DISCUSSION);
-  await after(referralDashboard.updateSearchTerm, '');
-  user.trigger(referralDashboard.markInactive, 'Moved away');
-  user.trigger(referralDashboard.fetch);
-  user.trigger(login.switch_user);
-  await settled();
-  expect(model.getState()).toEqual(atFirst);
-  expect(user.alerts).toEqual([]);
+  await expectNothingLeft(user, model, {
+    async has() {
+      await after(referralDashboard.updateDateFilter, { month: '12', year: '2026' });
+      user.trigger(referralDashboard.partnerComboChange, '301');
+      user.trigger(referralDashboard.updateChartData, IN_DISCUSSION);
+      await after(referralDashboard.updateSearchTerm, '');
+    },
+    awaits() {
+      user.trigger(referralDashboard.markInactive, 'Moved away');
+      user.trigger(referralDashboard.fetch);
+    },
+  });
 });

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { PartnerRegistration } from '../context/events/login';
 import { settled, signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { settings } from '../settings';
 import type { ReferralPartner } from './models/referral_partner';
 import { start } from './start';
@@ -170,14 +171,13 @@ test('an answer that comes after the user has left opens no page, and still gets
 });
 
 test('the next user finds nothing of the last one', async () => {
-  const fresh = model.getState();
-  await registerWith('5550700001');
-  stranger.trigger(events.referralPartner.updateTab, 'bank_info');
-  stranger.trigger(events.referralPartner.updateProfileEditStatus, true);
-  const release = stranger.hold(PATH);
-  await enter('12345');
-  stranger.trigger(events.login.switch_user);
-  await release();
-  expect(model.getState()).toEqual(fresh);
+  await expectNothingLeft(stranger, model, {
+    async has() {
+      await registerWith('5550700001');
+      stranger.trigger(events.referralPartner.updateTab, 'bank_info');
+      stranger.trigger(events.referralPartner.updateProfileEditStatus, true);
+    },
+    awaits: () => enter('12345'),
+  });
   expect(signedIn).not.toHaveBeenCalled();
 });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { settled } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { openReminders } from './scenario';
 
 const { reminders } = events;
@@ -10,6 +11,7 @@ let page: ReturnType<typeof openReminders>;
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  sessionStorage.clear();
   page = openReminders();
 });
 
@@ -247,15 +249,14 @@ test('after an edit of a customer, lists keep their rows until they are loaded a
 });
 
 test('nothing of one user reaches the next, answers on their way included', async () => {
-  await open('supports');
-  const release = page.hold(SUMMARY);
-  page.show('appointments');
-  page.trigger(supports.search, 'Kaveri');
-  page.trigger(events.login.switch_user);
-  vi.advanceTimersByTime(800);
-  await release();
-  expect(page.list('appointments')).toMatchObject({ reminders: null, outdated: true, loading: false });
-  expect(page.list('supports').reminders).toBeNull();
-  expect(page.input('followups').searchTerm).toBe('');
-  expect(page.counts()).toEqual({ appointments: 0, followups: 0, supports: 0 });
+  const model = {
+    getState: () => [page.counts(), ...TABS.map(([tab]) => [page.list(tab), page.input(tab)])],
+  };
+  await expectNothingLeft(page, model, {
+    has: () => open('supports'),
+    awaits() {
+      page.show('appointments');
+      page.trigger(supports.search, 'Kaveri');
+    },
+  });
 });

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
 const { storeMappings, login } = events;
@@ -110,10 +111,7 @@ test('the form starts anew each time, also for the same order, and not without o
 });
 
 test('the next user finds nothing of the last one', async () => {
-  await openFirst();
-  user.trigger(login.switch_user);
-  expect(orders()).toEqual([]);
-  expect(model.getState().action.selectedCustomer).toBeNull();
+  await expectNothingLeft(user, model, { has: openFirst });
   await save();
   expect(user.sentTo(SUBMIT)).toEqual([]);
 });

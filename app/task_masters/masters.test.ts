@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
+import { expectNothingLeft } from '../lib/next_user';
 import { signedOnAs } from '../tasks/scenario';
 import type { Masters } from './models/masters';
 import { start } from './start';
@@ -147,12 +148,13 @@ test('the form is about the master that led to it, wherever that was tapped', as
 });
 
 test('nothing is left to the next user', async () => {
-  const atFirst = masters.getState();
-  await user.tell(master.fetch);
-  await user.tell(master.switchTab, 'group');
-  await user.tell(master.group.fetch, 103);
-  await user.tell(master.assign, 'group', 103);
-  user.trigger(master.fetch);
-  await user.tell(events.login.switch_user);
-  expect(masters.getState()).toEqual(atFirst);
+  await expectNothingLeft(user, masters, {
+    async has() {
+      await user.tell(master.fetch);
+      await user.tell(master.switchTab, 'group');
+      await user.tell(master.group.fetch, 103);
+      await user.tell(master.assign, 'group', 103);
+    },
+    awaits: () => user.trigger(master.category.fetch, 2),
+  });
 });

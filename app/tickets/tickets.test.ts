@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { signedInAs, valuesIn } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { router } from '../routes';
 import { start } from './start';
 
-const { ticketEntry: tickets, login } = events;
+const { ticketEntry: tickets } = events;
 const LIST = 'lumora_support_tickets.php';
 const FORM = 'get_meta_for_next_action_form.php';
 const SUBMIT = 'reminder_next_action_submit.php';
@@ -162,13 +163,8 @@ test('a new ticket waits until it is sent, which happens once', async () => {
 });
 
 test('the next user finds nothing of the last one, and hears of nothing', async () => {
-  const atFirst = model.getState();
-  await chooseClosed();
-  const release = user.hold(SUBMIT);
-  await user.tell(tickets.reOpen, 'Again');
-  user.trigger(login.switch_user);
-  await release();
-  const { list: rows, selected, reopening } = model.getState();
-  expect([rows, selected, reopening]).toEqual([atFirst.list, atFirst.selected, atFirst.reopening]);
-  expect([user.alerts, user.routes]).toEqual([[], []]);
+  await expectNothingLeft(user, model, {
+    has: chooseClosed,
+    awaits: () => user.trigger(tickets.reOpen, 'Again'),
+  });
 });

@@ -2,9 +2,10 @@ import dayjs from 'dayjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { tomorrowPlan, login } = events;
+const { tomorrowPlan } = events;
 const MENU = 'tomorrow_plan_menu.php';
 const dayFrom = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
@@ -143,13 +144,10 @@ test('pending groups of one kind never stand for those of another', async () => 
 });
 
 test('nothing of one user reaches the next, answers on their way included', async () => {
-  await user.tell(tomorrowPlan.dateSelection, null, dayFrom(2));
-  const release = user.hold(MENU);
-  user.trigger(tomorrowPlan.viewPlan);
-  user.trigger(login.switch_user);
-  await release();
-  expect(tasks()).toMatchObject({ planDate: null, slots: [], tasksMaster: [] });
-  expect(activity()).toMatchObject({ planDate: null, slots: [], loading: false });
+  await expectNothingLeft(user, model, {
+    has: () => user.tell(tomorrowPlan.dateSelection, null, dayFrom(2)),
+    awaits: () => user.trigger(tomorrowPlan.viewPlan),
+  });
   await user.tell(tomorrowPlan.init);
   expect(lastQuery()).toBe('purpose=plan&date=');
 });

@@ -2,10 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { EventName } from '../context/bus';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
+import { expectNothingLeft } from '../lib/next_user';
 import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 
-const { videos, login } = events;
+const { videos } = events;
 const LIST = 'lumora_videos.php';
 const STATUS = 'update_video_status.php';
 const SHARE = 'share_video.php';
@@ -217,19 +218,19 @@ test('shares go to the customer chosen last, whichever video is open', async () 
   expect(user.alerts).toEqual(['Shared', 'Something went wrong']);
 });
 
-test('nothing of one user reaches the next', async () => {
-  await tell(videos.list);
-  await tell(videos.prepareVideo, '701');
-  user.trigger(videos.updateTags, [STOCK]);
+test('nothing of one user reaches the next, except for the tab', async () => {
   user.trigger(videos.updateTab, 'internal');
-  user.trigger(videos.setCustomer, 'C-7');
-  user.trigger(videos.saveComment, 'Mine');
-  const answer = user.hold(STATUS);
-  user.answer(STATUS, {}, 500);
-  user.trigger(videos.submitComment);
-  user.trigger(login.switch_user);
-  await answer();
-  expect(user.alerts).toEqual([]);
-  expect([sizes(), list().digest.tags, list().expel.tab]).toEqual([[0, 0], [], 'internal']);
-  expect([video().model, video().comment, sharing().chosenCustomer]).toEqual([null, '', null]);
+  await expectNothingLeft(user, model, {
+    async has() {
+      await tell(videos.list);
+      await tell(videos.prepareVideo, '701');
+      user.trigger(videos.updateTags, [STOCK]);
+      user.trigger(videos.setCustomer, 'C-7');
+      user.trigger(videos.saveComment, 'Mine');
+    },
+    awaits() {
+      user.answer(STATUS, {}, 500);
+      user.trigger(videos.submitComment);
+    },
+  });
 });

@@ -2,12 +2,13 @@ import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { daysFromNow } from '../../../demo/days';
 import { events } from '../../context/events';
 import { settled, signedInAs, valuesIn } from '../../lib/demo_scenario';
+import { expectNothingLeft } from '../../lib/next_user';
 import type { SelectOption } from '../../lib/state_machine/types';
 import { deviceStorage } from '../../lib/storage';
 import { router } from '../../routes';
 import { start } from '../start';
 
-const { hr, login, ui } = events;
+const { hr, ui } = events;
 const { bookings } = hr;
 const BOOKINGS = 'bookings.php';
 const FORM = 'booking_dsl.php';
@@ -239,16 +240,14 @@ test('whoever books for others alone is asked first', async () => {
 });
 
 test('the next user finds nothing of the last one', async () => {
-  const { action: _, ...atFirst } = state();
-  await user.tell(bookings.cards);
-  user.trigger(bookings.selectedCard, WAITING);
-  await user.tell(bookings.list);
-  await user.tell(bookings.getDetails, '601');
-  await user.tell(bookings.addNew, 'reschedule', '601');
-  const release = user.hold(BOOKINGS);
-  user.trigger(bookings.cards);
-  user.trigger(login.switch_user);
-  await release();
-  expect(state()).toMatchObject(atFirst);
-  expect([state().action.id, form()?.formElements ?? []]).toEqual([null, []]);
+  await expectNothingLeft(user, model, {
+    async has() {
+      await user.tell(bookings.cards);
+      user.trigger(bookings.selectedCard, WAITING);
+      await user.tell(bookings.list);
+      await user.tell(bookings.getDetails, '601');
+      await user.tell(bookings.addNew, 'reschedule', '601');
+    },
+    awaits: () => user.trigger(bookings.cards),
+  });
 });

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../../context/events';
 import { signedInAs, valuesIn } from '../../lib/demo_scenario';
+import { expectNothingLeft } from '../../lib/next_user';
 import { start } from '../start';
 
-const { hr, login } = events;
+const { hr } = events;
 const { personalDetails } = hr;
 const FORM = 'personal_details_dsl.php';
 const SUBMIT = 'personal_details_submit.php';
@@ -53,9 +54,7 @@ test('a refusal loses nothing of what was put in, not even when the page is open
 });
 
 test('the next user finds nothing of the last one, and nothing is loaded before it is looked at', async () => {
-  await change('5550007777');
-  await user.tell(login.switch_user);
-  expect(state()).toEqual({ digest: {}, edit_dsl: null });
+  await expectNothingLeft(user, model, { has: () => change('5550007777') });
   expect(user.sentTo(FORM)).toHaveLength(1);
   await user.tell(personalDetails.initTakeAction);
   expect(summary()).toContain('Kavya Nair');

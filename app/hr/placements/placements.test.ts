@@ -2,10 +2,11 @@ import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { events } from '../../context/events';
 import type { Candidate, CandidateStatus } from '../../context/events/placements';
 import { signedInAs, valuesIn } from '../../lib/demo_scenario';
+import { expectNothingLeft } from '../../lib/next_user';
 import { router } from '../../routes';
 import { start } from '../start';
 
-const { hr, login } = events;
+const { hr } = events;
 const { placements } = hr;
 const LISTS = 'recruitment.php';
 const SUBMIT = 'recruitment_dsl_submit.php';
@@ -120,14 +121,13 @@ test('whoever assesses the next candidate while one is saved stays at that', asy
 });
 
 test('the next user finds nothing of the last one', async () => {
-  const { assessment: _, ...atFirst } = state();
-  await user.tell(placements.fetchClgDrives);
-  const candidate = await list(WAITING);
-  await user.tell(placements.gdSummary);
-  await user.tell(placements.initTakeAction, 'group_discussion', candidate);
-  const release = user.hold(LISTS);
-  user.trigger(placements.listMore);
-  await user.tell(login.switch_user);
-  await release();
-  expect(state()).toEqual({ ...atFirst, assessment: { digest: {}, selectedCandidate: null } });
+  await expectNothingLeft(user, model, {
+    async has() {
+      await user.tell(placements.fetchClgDrives);
+      const candidate = await list(WAITING);
+      await user.tell(placements.gdSummary);
+      await user.tell(placements.initTakeAction, 'group_discussion', candidate);
+    },
+    awaits: () => user.trigger(placements.listMore),
+  });
 });

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../../context/events';
+import { expectNothingLeft } from '../../lib/next_user';
+import { UserAuthorization } from '../../lib/user_authorization';
 import { signedOnAs } from '../scenario';
 import { start } from '../start';
 import type { Main } from './main';
@@ -33,15 +35,20 @@ test('the last figures stay while new ones are loaded, and after a failure', asy
   expect(dashboard()).toMatchObject({ data, loading: false, error: true });
 });
 
-test('a notification changes the kind of tasks alone; the next user starts afresh', async () => {
-  await user.tell(load);
+test('a notification changes the kind of tasks alone', async () => {
   await user.tell(setDashboardConfig, { data: 'High' });
   await user.tell(setDashboardConfig, { chartType: 'tasks_assessing_by_me' });
   expect(dashboard().config).toEqual({ chartType: 'tasks_assessing_by_me', data: 'High' });
-  await user.tell(events.login.switch_user);
-  expect(dashboard()).toMatchObject({
-    data: null,
-    config: { chartType: 'tasks_assigned_to_me', data: 'importance' },
+});
+
+test('the next user starts afresh', async () => {
+  await expectNothingLeft(user, main, {
+    async has() {
+      await user.tell(load);
+      await user.tell(setDashboardConfig, { data: 'High', chartType: 'tasks_assessing_by_me' });
+      // The task server would know who acts as somebody else again at once.
+      UserAuthorization.setTaskManagerNotAuthorized();
+    },
   });
 });
 

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../../context/events';
+import { expectNothingLeft } from '../../lib/next_user';
+import { UserAuthorization } from '../../lib/user_authorization';
 import { signedOnAs } from '../scenario';
 import { start } from '../start';
 import type { Main } from './main';
@@ -83,10 +85,13 @@ test.each([
 });
 
 test('the next user finds nothing of the lists', async () => {
-  await user.tell(tasks.list);
-  await user.tell(tasks.tabRoot, 'Low');
-  user.bus.trigger(tasks.scroll, 400);
-  await user.tell(events.login.switch_user);
-  expect(shown()).toMatchObject({ activeTab: 'All', filter: {} });
-  expect([list('All').rows, list('Low')]).toMatchObject([[], { rows: [], scrolledTo: 0 }]);
+  await expectNothingLeft(user, main, {
+    async has() {
+      await user.tell(tasks.list);
+      await user.tell(tasks.tabRoot, 'Low');
+      user.bus.trigger(tasks.scroll, 400);
+      // The task server would know who acts as somebody else again at once.
+      UserAuthorization.setTaskManagerNotAuthorized();
+    },
+  });
 });
