@@ -47,7 +47,10 @@ test('back and Escape close what is open on top, and the focus returns', async (
 test('a tap beside the spinner of a sheet stops the request', async ({ page }) => {
   await (await open(page, 'More details loading')).getByRole('button', { name: 'Open' }).click();
   const sheet = page.getByRole('dialog');
-  await sheet.locator('.spinner').click({ force: true });
+  const spinner = sheet.locator('.spinner');
+  // The sheet slides in.
+  await expect(spinner).toBeInViewport({ ratio: 1 });
+  await spinner.click({ force: true });
   await expect(lastEvent(page)).not.toContainText('abortService');
   await sheet.getByRole('heading', { name: 'kadamba auto spares' }).click();
   await expect(lastEvent(page)).toContainText('app::accountSummary::abortService');
