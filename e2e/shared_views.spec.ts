@@ -47,12 +47,12 @@ test('back and Escape close what is open on top, and the focus returns', async (
 test('a tap beside the spinner of a sheet stops the request', async ({ page }) => {
   await (await open(page, 'More details loading')).getByRole('button', { name: 'Open' }).click();
   const sheet = page.getByRole('dialog');
-  const spinner = sheet.locator('.spinner');
-  // The sheet slides in.
-  await expect(spinner).toBeInViewport({ ratio: 1 });
-  await spinner.click({ force: true });
+  const title = sheet.getByRole('heading', { name: 'kadamba auto spares' });
+  // The sheet slides in, and its spinner never stands still.
+  await title.click({ trial: true });
+  await sheet.locator('.spinner').click({ force: true });
   await expect(lastEvent(page)).not.toContainText('abortService');
-  await sheet.getByRole('heading', { name: 'kadamba auto spares' }).click();
+  await title.click();
   await expect(lastEvent(page)).toContainText('app::accountSummary::abortService');
 });
 
