@@ -64,7 +64,10 @@ test("one customer's appointments never stand in the list of another", async () 
 test('the next user finds no appointments', async () => {
   await expectNothingLeft(book, list, {
     has: () => ask(null, 'C-204400'),
-    awaits: () => ask(null, 'C-204404'),
+    awaits() {
+      book.trigger(flushCache);
+      book.trigger(getAppointments, null, 'C-204400');
+    },
   });
 });
 

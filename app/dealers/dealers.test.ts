@@ -206,6 +206,6 @@ test('the next user finds nothing of the last one', async () => {
       await user.tell(dealers.initTakeAction, plain);
       await user.tell(dealers.licenseAction, allocatable);
     },
-    awaits: () => user.trigger(dealers.takeAction),
+    awaits: () => user.tell(dealers.takeAction),
   });
 });

@@ -8,7 +8,10 @@ import { FormStateMachine } from './state_machine/form_state_machine';
 interface LastUser {
   /** Does what the user had done, and got the answers to. */
   has: () => unknown;
-  /** Does what the user did last. The next user is there before any answer to that, or a search that was typed. */
+  /**
+   * Does what the user did last. The next one is there before any answer to it, be it from the phone's own cache, and
+   * before the pause that a search waits for. Where it takes steps to send something, this gives a promise of that.
+   */
   awaits?: () => unknown;
 }
 
@@ -39,8 +42,8 @@ export async function expectNothingLeft(
   const answer = user.hold();
   const stillToCome = () => user.sent.length + vi.getTimerCount();
   const before = stillToCome();
-  await awaits?.();
-  await settled();
+  const asking = awaits?.();
+  if (asking instanceof Promise) await asking;
   if (awaits) expect(stillToCome(), 'what the last user awaits').toBeGreaterThan(before);
 
   const heardBefore = heard();

@@ -129,6 +129,9 @@ test('nothing is left to the next user, the window included', async () => {
       user.trigger(pipelineSummary.counts);
       await user.tell(pipelineSummary.filter, { window: 'mtd', purpose: 'hq' });
     },
-    awaits: () => user.trigger(pipelineSummary.filter, { window: 'mtd', purpose: 'independent' }),
+    awaits() {
+      user.trigger(pipelineSummary.cards, 'independent');
+      user.trigger(pipelineSummary.cards, 'hq');
+    },
   });
 });

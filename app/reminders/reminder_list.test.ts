@@ -253,10 +253,14 @@ test('nothing of one user reaches the next, answers on their way included', asyn
     getState: () => [page.counts(), ...TABS.map(([tab]) => [page.list(tab), page.input(tab)])],
   };
   await expectNothingLeft(page, model, {
-    has: () => open('supports'),
+    async has() {
+      page.trigger(reminders.updateFilterParams, '2099-01-01', 'today', '2');
+      await open('supports');
+    },
     awaits() {
       page.show('appointments');
       page.trigger(supports.search, 'Kaveri');
     },
   });
+  expect(sessionStorage).toHaveLength(0);
 });

@@ -155,6 +155,6 @@ test('nothing is left to the next user', async () => {
       await user.tell(master.group.fetch, 103);
       await user.tell(master.assign, 'group', 103);
     },
-    awaits: () => user.trigger(master.category.fetch, 2),
+    awaits: () => user.tell(master.category.fetch, 2),
   });
 });

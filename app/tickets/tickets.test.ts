@@ -165,6 +165,6 @@ test('a new ticket waits until it is sent, which happens once', async () => {
 test('the next user finds nothing of the last one, and hears of nothing', async () => {
   await expectNothingLeft(user, model, {
     has: chooseClosed,
-    awaits: () => user.trigger(tickets.reOpen, 'Again'),
+    awaits: () => user.tell(tickets.reOpen, 'Again'),
   });
 });
