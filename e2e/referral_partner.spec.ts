@@ -80,6 +80,24 @@ test('whoever is refused corrects the number, tries again without a network, and
   await expect(page).toHaveURL(/#\/new_lead\/summary$/);
 });
 
+test('whoever turns back before the password is accepted still gets in', async ({ page }) => {
+  await register(page, '5550700001');
+  await expect(page.getByPlaceholder('Enter OTP')).toBeVisible();
+  const answered = page.waitForResponse('**/partner_registration.php');
+  await page.route('**/partner_registration.php', async (route) => {
+    await page.goto('/#/login');
+    await route.continue();
+  });
+  await enterPassword(page, '12345');
+  await answered;
+  await page.unrouteAll();
+  await page.getByRole('link', { name: 'Register as Referral Partner!' }).click();
+  await expect(page.getByPlaceholder('Enter mail id')).toBeVisible();
+  await page.goto('/#/register/will_get_back');
+  await button(page, 'Log In').click();
+  await expect(page.getByText('Welcome, meera!')).toBeVisible();
+});
+
 test('a registration is no way into an account for whoever has the phone next', async ({ page }) => {
   const tryToGetIn = async () => {
     await page.goto('/#/register/will_get_back');

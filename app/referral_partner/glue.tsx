@@ -4,9 +4,8 @@ import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { ListHeader } from '../lib/views/list_header';
 import { Loader } from '../lib/views/loader';
 import { ProfileHeader } from '../lib/views/profile_header';
-import type { PageFunction } from '../page_function';
-import { type RouteOptions, router } from '../routes';
-import type { RegistrationState } from './models/registration';
+import type { PageFunction, PageProps } from '../page_function';
+import { router } from '../routes';
 import { ContactsOTP } from './views/contacts_otp';
 import { GetBackToUPage } from './views/get_back_to_you_page';
 import { InstalledByAlert } from './views/installed_by_alert';
@@ -16,22 +15,22 @@ import { PartnerProfileSummary } from './views/profile_summary';
 import { VerifyOtp } from './views/verify_otp';
 import { WelcomeAlert } from './views/welcome_alert';
 
+type Props = PageProps<'referralPartner'>;
+
 /** The road from the log-in page to a partner's home, and the profile of partners who have arrived. */
 export const ReferralPartnerView: PageFunction<'referralPartner'> = (components, props) => {
   if (props.options.action === 'profile') return profileScreens(components, props);
-  const details = props.referralPartner;
   return [
     ...components,
-    ...registrationScreens(props.options, details),
-    details.loading && <Loader key="loader" saving />,
+    ...registrationScreens(props),
+    props.referralPartner.loading && <Loader key="loader" saving />,
   ];
 };
 
-function registrationScreens(
-  { action, subAction }: RouteOptions,
-  details: RegistrationState,
-): ComponentChild[] {
-  if (isOver(action, details)) return [<GoHome key="home" />];
+function registrationScreens(props: Props): ComponentChild[] {
+  if (isOver(props)) return [<GoHome key="home" />];
+  const { action, subAction } = props.options;
+  const details = props.referralPartner;
   switch (action) {
     case 'contacts_otp':
       return [<ListHeader title="Registration" />, <ContactsOTP key={action} details={details} />];
@@ -54,8 +53,8 @@ function registrationScreens(
 const GREETING = 'welcome_alert';
 
 /** Back from the greeting lies the way to it, which would begin another registration. */
-const isOver = (action: string | undefined, { otp_response }: RegistrationState): boolean =>
-  otp_response?.status === 'success' && action !== GREETING;
+const isOver = ({ options, authInfo, referralPartner: { otp_response } }: Props): boolean =>
+  authInfo.loggedIn && otp_response?.status === 'success' && options.action !== GREETING;
 
 /** The log-in page, from which the registration began, leads a partner home. */
 function GoHome() {
