@@ -3,6 +3,7 @@ import { events } from '../context/events';
 import type { CallRecord } from '../context/events/call_history';
 import { settled, signedInAs } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
+import { OFFLINE } from '../lib/outcome';
 import type { DialerPlugin } from '../platform/bridge';
 import { start } from './start';
 
@@ -87,8 +88,11 @@ test('the calls load after the upload, and also without a permission or a dialer
   expect([user.sentTo(LIST).length, user.alerts]).toEqual([4, []]);
 });
 
-test('the calls open again without a word about the network, and say of a reload that it failed', async () => {
+test('the calls open again without a word about the network, and say of a page or a reload that it failed', async () => {
   await user.tell(list);
+  vi.mocked(fetch).mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  await user.tell(callHistory.listMore);
+  expect(user.alerts.splice(0)).toEqual([OFFLINE]);
   const before = listed();
   plugInDialer(fails);
   const phone = { type: 'none', addEventListener: () => {} };

@@ -1,6 +1,6 @@
 import type { CallRecord } from '../../context/events/call_history';
 import { FeatureModel } from '../../context/feature_model';
-import { type Failure, isOffline } from '../../lib/outcome';
+import { type Failure, isDropped, isOffline } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
@@ -47,7 +47,8 @@ export class CallList extends GrowingList(Paginatable(Requests), 'calls') {
   async fetch({ isOpening = false } = {}): Promise<void> {
     const { date } = this.state.digest;
     this.isOpening = isOpening;
-    await this.loadRows({ date }, date);
+    const answer = await this.loadRows({ date }, date);
+    if (!isDropped(answer)) this.isOpening = false;
   }
 
   updateDateFilter(date: string): Promise<void> {
