@@ -1,7 +1,7 @@
 import type { MappedCustomer } from '../../context/events/list_on_maps';
 import type { ListOnMapsState } from '../models/list_on_maps';
 import { CustomerPins } from './customer_pins';
-import { centreAt, DevicePin, LocateButton, useDevicePosition } from './device_position';
+import { DevicePin, LocateButton, useDevicePosition } from './device_position';
 import { MapBoard } from './map_board';
 import { MapPage } from './map_page';
 import { WithoutMap } from './without_map';
@@ -17,7 +17,7 @@ function Board({ customers }: { customers: readonly MappedCustomer[] }) {
   const device = useDevicePosition();
   return (
     <>
-      <MapBoard centre={centreAt(device.position)} zoom={10}>
+      <MapBoard centre={device.position} zoom={10}>
         <CustomerPins customers={customers} />
         <DevicePin place={device.position} drops />
       </MapBoard>

@@ -6,9 +6,6 @@ import { classes } from '../../lib/views/classes';
 import { ARROW } from './marker_icons';
 import { Pin } from './pin';
 
-/** Where maps start while nobody knows where the device is. Nothing is marked there. */
-const DEFAULT_CENTRE: Place = { lat: 13.082, lng: 80.27 };
-
 /** Milliseconds that the map gets to be drawn before the device is asked. */
 const DRAWING_TIME = 200;
 
@@ -63,9 +60,6 @@ export const LocateButton = ({ locating, locate }: DevicePosition) => (
     <LocateFixed />
   </button>
 );
-
-/** What the middle of a map is to be: the given place as soon as there is one. */
-export const centreAt = (place: Place | null): Place => place ?? DEFAULT_CENTRE;
 
 export const DevicePin = ({ place, drops }: { place: Place | null; drops?: boolean }) =>
   place && <Pin place={place} title="You are here" icon={ARROW} drops={drops} />;

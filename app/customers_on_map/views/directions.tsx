@@ -4,7 +4,7 @@ import { events } from '../../context/events';
 import type { Place } from '../../context/events/arguments';
 import type { EditedLocation, ListOnMapsState } from '../models/list_on_maps';
 import { placeOf } from '../models/place';
-import { centreAt, DevicePin, LocateButton, useDevicePosition } from './device_position';
+import { DevicePin, LocateButton, useDevicePosition } from './device_position';
 import { MapBoard, useMap } from './map_board';
 import { MapPage } from './map_page';
 import { Pin } from './pin';
@@ -43,7 +43,7 @@ function Board({ edit }: { edit: EditedLocation }) {
   }, [route]);
   return (
     <>
-      <MapBoard centre={centreAt(start)} zoom={11}>
+      <MapBoard centre={start} zoom={11}>
         {route && <RouteLine route={route} />}
         {route && <DevicePin place={position} />}
         {!route && destination && <Pin place={destination} title="Customer" />}

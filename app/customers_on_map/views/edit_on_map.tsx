@@ -6,7 +6,7 @@ import type { Place } from '../../context/events/arguments';
 import { FloatingButton } from '../../lib/views/floating_button';
 import type { EditedLocation, ListOnMapsState } from '../models/list_on_maps';
 import { placeOf } from '../models/place';
-import { centreAt, DevicePin, LocateButton, useDevicePosition } from './device_position';
+import { DevicePin, LocateButton, useDevicePosition } from './device_position';
 import { MapBoard } from './map_board';
 import { MapPage } from './map_page';
 import { STORED } from './marker_icons';
@@ -45,7 +45,7 @@ function Board({ edit: { location, newLocation } }: { edit: EditedLocation }) {
   };
   return (
     <>
-      <MapBoard centre={centreAt(device.position)} zoom={10} zoomControl={false} onTap={takeTap}>
+      <MapBoard centre={device.position} zoom={10} zoomControl={false} onTap={takeTap}>
         {stored && <Pin place={stored} title="Stored location" icon={STORED} drops />}
         {newLocation && <Pin place={newLocation} title="New location" drops onMove={capture} />}
         <DevicePin place={device.position} drops />
