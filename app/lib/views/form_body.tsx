@@ -1,3 +1,4 @@
+import type { ComponentChildren } from 'preact';
 import { useEffect } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import { useMenuSwipe } from '../sidebar/menu_swipe';
@@ -19,11 +20,13 @@ interface Props {
   initCall?: boolean;
   /** Has the form loaded, where the event alone doesn't say which one. */
   open?: () => void;
+  /** What stands above the fields. */
+  children?: ComponentChildren;
 }
 
 /** The whole body of a page that shows nothing but a form. */
 export function FormBody(props: Props) {
-  const { form, eventRoot, masterStore, routingOpts, initCall = false } = props;
+  const { form, eventRoot, masterStore, routingOpts, initCall = false, children } = props;
   const { initTakeAction } = eventRoot;
   const { open = initTakeAction && (() => BUS.trigger(initTakeAction)) } = props;
   useEffect(() => {
@@ -36,6 +39,7 @@ export function FormBody(props: Props) {
     <>
       {loading && <Loader saving={Boolean(formElements?.length)} />}
       <main class="page cards" {...swipes}>
+        {children}
         {failed && open && <RetryNote message={NOT_OPENED} retry={open} />}
         <Container
           formElements={formElements}

@@ -1,4 +1,5 @@
 import type { LucideIcon } from 'lucide-preact';
+import type { ComponentChildren } from 'preact';
 import { useEffect } from 'preact/hooks';
 import type { RoutingOptions } from '../state_machine/plugins/composite_type';
 import type { FormEvents, FormState, WidgetProps } from '../state_machine/types';
@@ -18,6 +19,8 @@ interface Props {
   eventRoot: FormEvents;
   masterStore: WidgetProps['masterStore'];
   routingOpts?: RoutingOptions;
+  /** What stands above the fields. */
+  children?: ComponentChildren;
 }
 
 /** The page with the form of one record, which whoever led here has opened. */
