@@ -11,19 +11,19 @@ export async function measureLongForms(browser, slowed) {
   const rows = {};
   for (const size of SIZES) {
     rows[`${size} fields`] = await measure(size);
-    rows[`${size} plain inputs`] = await measure(size, true);
+    rows[`${size} by hand`] = await measure(size, true);
   }
   await server.close();
   return rows;
 
-  async function measure(size, plain = false) {
+  async function measure(size, isHandWritten = false) {
     const openings = [];
     for (let opening = 1; opening < OPENINGS; opening++) {
-      const { page, times } = await open(size, plain);
+      const { page, times } = await open(size, isHandWritten);
       openings.push(times);
       await page.close();
     }
-    const { page, phone, times } = await open(size, plain);
+    const { page, phone, times } = await open(size, isHandWritten);
     openings.push(times);
 
     await page.waitForTimeout(1000);
@@ -43,14 +43,17 @@ export async function measureLongForms(browser, slowed) {
     return Object.fromEntries(Object.entries(result).map(([name, time]) => [name, Number(time.toFixed(1))]));
   }
 
-  async function open(size, plain) {
+  async function open(size, isHandWritten) {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
     const phone = await page.context().newCDPSession(page);
     await page.goto(server.address);
     await page.waitForTimeout(500);
     await phone.send('Emulation.setCPUThrottlingRate', { rate: slowed });
     await phone.send('Performance.enable');
-    const times = await page.evaluate(([size, plain]) => window.openForm(size, plain), [size, plain]);
+    const times = await page.evaluate(
+      ([size, isHandWritten]) => window.openForm(size, isHandWritten),
+      [size, isHandWritten],
+    );
     return { page, phone, times };
   }
 }

@@ -9,10 +9,11 @@ import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import type { FormState } from '../../lib/state_machine/types';
 import { practiseForms } from '../../lib/state_machine/views/practised_form';
+import { deviceStorage, windowStorage } from '../../lib/storage';
 import { FormBody } from '../../lib/views/form_body';
 import { FormHeader } from '../../lib/views/form_header';
 import { longForm } from './definition';
-import { openPlainForm } from './plain_form';
+import { openHandWrittenForm } from './hand_written_form';
 
 const namespace = { autoSave: event<[fieldId: string, value: unknown]>('bench::autoSave') };
 
@@ -39,14 +40,15 @@ const Page = () => {
 };
 BUS.bind(events.models.changed, () => redraw());
 
-// The app is running when a user opens a form, and has used its first idle moments.
+// The app is running when a user opens a form: it has read what the phone keeps, and used its first idle moments.
+for (const storage of [deviceStorage, windowStorage]) storage.getItem('');
 render(<Page />, document.getElementById('app') as HTMLElement);
 practiseForms();
 
 /** Opens a form, and tells after how many milliseconds the screen showed it, and all of it stood on the page. */
-async function open(size: number, plain = false) {
+async function open(size: number, isHandWritten = false) {
   const start = performance.now();
-  if (plain) openPlainForm(size);
+  if (isHandWritten) openHandWrittenForm(size);
   else model.form.init({ id: String(size), data: longForm(size) });
   await painted();
   const firstScreen = performance.now() - start;
