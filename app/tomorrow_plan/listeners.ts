@@ -3,7 +3,6 @@ import { events } from '../context/events';
 import { leaveTextBox } from '../lib/leave_text_box';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { TomorrowPlan } from './models/tomorrow_plan';
-import { isHalfTyped } from './typed_time';
 
 const { tomorrowPlan, login } = events;
 
@@ -29,19 +28,11 @@ export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void 
   );
   bus.bind(tomorrowPlan.initTakeAction, () => taskAction.init());
   bus.bind(tomorrowPlan.autoSave, (fieldId, value) => {
-    const judge = () => {
-      // A box keeps what is typed for as long as it has the focus.
-      if (taskAction.autoSave(fieldId, value)) leaveTextBox();
-    };
-    if (isHalfTyped(judge)) taskAction.actionable.answer(fieldId, value);
-    else judge();
+    // A box keeps what is typed for as long as it has the focus.
+    if (taskAction.autoSave(fieldId, value)) leaveTextBox();
   });
   FormListeners(bus, { asyncParams: tomorrowPlan.asyncParams }, taskAction.actionable);
-  bus.bind(tomorrowPlan.addTask, () => {
-    // Not every phone takes the user out of a box at a tap on "Save".
-    leaveTextBox();
-    taskAction.onSubmit();
-  });
+  bus.bind(tomorrowPlan.addTask, () => taskAction.onSubmit());
   bus.bind(tomorrowPlan.removeTask, (slot, purpose) => taskAction.removeSlot(slot, purpose));
 
   const { nextAction } = tomorrowPlan;
