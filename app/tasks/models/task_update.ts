@@ -5,7 +5,7 @@ import { events } from '../../context/events';
 import { isSameId } from '../../lib/forms/choices';
 import { isDropped, type Outcome } from '../../lib/outcome';
 import { router } from '../../routes';
-import { asksForRating, type RecordId, status } from './records';
+import { asksForRating, type RecordId, status, type TaskRecord } from './records';
 import { refusalIn } from './refusal';
 import type { TaskDetail } from './task_detail';
 import { TaskModel } from './task_model';
@@ -41,6 +41,13 @@ export const closeRating = event<[taskId: RecordId]>('app::tasks::closeRating(id
 
 const NOT_UPDATED = 'The task was not updated. Check the network and try again.';
 const NOT_RATED = 'The rating was not saved. Check the network and try again.';
+
+const isMoved = ({ newStatusId }: TaskUpdateState, task: TaskRecord): boolean =>
+  newStatusId !== null && !isSameId(newStatusId, task.status?.id);
+
+/** Whoever aborts a task says why, and without another status there is nothing else to save. */
+export const lacksComment = (update: TaskUpdateState, task: TaskRecord): boolean =>
+  update.comment.trim() === '' && (!isMoved(update, task) || update.newStatusId === status.aborted);
 
 const isUpdateOpen = (): boolean => router.getRoute().includes('update');
 
@@ -106,17 +113,16 @@ export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
     const { comment, newStatusId, loading } = this.state;
     const { id: openTask, data: task } = this.taskDetail.getState();
     if (loading || !task || !isSameId(openTask, id)) return;
-    const isMoved = newStatusId !== null && !isSameId(newStatusId, this.oldStatusId());
-    const hasComment = comment.trim() !== '';
-    if (!isMoved && !hasComment) return;
-    if (isMoved && newStatusId === status.aborted && !hasComment) {
-      return this.snackBarStatus(true, 'Please provide a reason for abort');
+    const hasMoved = isMoved(this.state, task);
+    if (lacksComment(this.state, task)) {
+      if (hasMoved) this.snackBarStatus(true, 'Please provide a reason for abort');
+      return;
     }
 
-    const json = { ...(isMoved && this.move()), notes: comment };
+    const json = { ...(hasMoved && this.move()), notes: comment };
     const answer = await this.submit(id, 'update_status', { method: 'PUT', json }, NOT_UPDATED);
     if (!answer?.ok) return;
-    if (isMoved && asksForRating(newStatusId)) this.set({ ratingRequired: true });
+    if (hasMoved && asksForRating(newStatusId)) this.set({ ratingRequired: true });
     else this.finish(id);
   }
 

@@ -7,8 +7,8 @@ import { recordsIn } from '../../lib/values';
 import { router } from '../../routes';
 import { Loader } from '../../task_kit/views/loader';
 import { TitleBar } from '../../task_kit/views/title_bar';
-import { type IdLabel, status, type TaskRatingEntry, type TaskRecord } from '../models/records';
-import type { TaskUpdateState } from '../models/task_update';
+import type { IdLabel, TaskRatingEntry, TaskRecord } from '../models/records';
+import { lacksComment, type TaskUpdateState } from '../models/task_update';
 import type { TaskScreenProps } from './screen';
 import { SnackBar } from './snack_bar';
 import { Star } from './star';
@@ -25,10 +25,7 @@ export function TaskUpdate({ options, tasks }: TaskScreenProps) {
   const isOpen = isSameId(taskDetail.id, id);
   const task = isOpen ? taskDetail.data : null;
   const comment = useRef<HTMLTextAreaElement>(null);
-  const { newStatusId } = update;
-  const isMoved = newStatusId !== null && !isSameId(newStatusId, task?.status?.id);
-  // Whoever aborts a task says why, and without another status there is nothing else to save.
-  const lacksComment = update.comment.trim() === '' && (!isMoved || newStatusId === status.aborted);
+  const isIncomplete = !task || lacksComment(update, task);
 
   useEffect(() => {
     // After a restart nobody has opened the task before.
@@ -43,10 +40,10 @@ export function TaskUpdate({ options, tasks }: TaskScreenProps) {
         showBackButton
         onBack={() => router.back(1, `/tasks/detail/${id}`)}
         showOKButton
-        disabled={!task || lacksComment}
+        disabled={isIncomplete}
         onOK={() => {
           BUS.trigger(taskUpdate.save, id);
-          if (lacksComment) comment.current?.focus();
+          if (isIncomplete) comment.current?.focus();
         }}
       />
       <Loader loaderHidden={!taskDetail.loading && !update.loading} />
