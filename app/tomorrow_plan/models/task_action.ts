@@ -30,7 +30,7 @@ export interface TaskActionState extends Subject {
   purpose: string | null;
   /** The form in which a slot is planned; absent until it is first opened. */
   actionable?: FormState;
-  /** A slot is being removed or marked as done. */
+  /** A slot is being removed or marked as done, or the day of a new one is being asked for. */
   loading: boolean;
 }
 
