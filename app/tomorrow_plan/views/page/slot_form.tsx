@@ -38,7 +38,7 @@ function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: s
       BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, slot, 'add_to_plan');
     }
   }, []);
-  const { validations, loading } = form.actionable ?? {};
+  const { formElements, validations, loading } = form.actionable ?? {};
   return (
     <>
       {request ? (
@@ -51,7 +51,7 @@ function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: s
         />
       )}
       <FormBody form={form} eventRoot={tomorrowPlan} masterStore={masterStore} initCall />
-      {form.loading && <Loader saving />}
+      {form.loading && <Loader saving={Boolean(formElements?.length)} />}
     </>
   );
 }
