@@ -27,13 +27,13 @@ export interface ClaimActionState extends WithForms {
 
 /** The form in which expenses are claimed, or a claim is edited. */
 export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
+  protected state: ClaimActionState = { expel: { expenseSummary: null }, isOpen: false, digest: {} };
   readonly actionable = new ClaimForm({
     ...EXPENSE_FORM_PATHS,
     context: this,
     purpose: 'expenses',
     postCompile: () => this.fillIn(),
   });
-  protected state: ClaimActionState = { expel: { expenseSummary: null }, isOpen: false, digest: {} };
 
   constructor(
     bus: EventBus,
@@ -65,7 +65,7 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
     });
   }
 
-  /** Leaves nothing of one user to the next. The form sees to itself. */
+  /** Has no claim in hand any more. The form sees to itself. */
   reset(): void {
     this.update((state) => {
       state.expel.expenseSummary = null;
