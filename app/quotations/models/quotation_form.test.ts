@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { valueIn } from '../../lib/forms/quotations/order_fields';
-import { OrderScenario } from '../../lib/forms/quotations/order_scenario';
+import { quotationOf } from '../../lib/forms/quotations/order_scenario';
 import { writeUnsavedAnswers } from '../../lib/state_machine/unsaved_answers';
 import { QuotationForm } from './quotation_form';
 
@@ -16,37 +16,22 @@ const local = {
   product_delivery_by_list: [{ id: 5, coupon: 4 }, { id: 6 }],
 };
 
-const quotation = (fields: object = {}) =>
-  new OrderScenario(
-    {
-      [SERVICES]: {},
-      quotation_summary: {},
-      quotation_discount_reason: { state: 'off' },
-      expense_type: {},
-      expense_price: {},
-      expense_discount_reason: {},
-      ...fields,
-    },
-    local,
-    QuotationForm,
-  );
-
-const isShown = (form: OrderScenario, fieldId: string) => form.form.getField(fieldId)?.isShown;
+const quotation = (fields = {}) => quotationOf(fields, local, QuotationForm);
 
 test('training is charged at its price, or at a lower one for a reason', () => {
   const form = quotation().add(3);
-  expect(isShown(form, 'expense_type')).toBe(false);
+  expect(form.isShown('expense_type')).toBe(false);
   form
     .add(2)
     .answer('expense_type', '1')
     .expectValue('expense_price', 50)
     .expectValue('quotation_summary', 'Net amount : Rs 178.5, Discounts : Rs 0');
-  expect(isShown(form, 'expense_discount_reason')).toBe(false);
+  expect(form.isShown('expense_discount_reason')).toBe(false);
 
   form.answer('expense_price', '49.99').expectValue('expense_price', '49.99');
   form.answer('expense_discount_reason', 'First order');
   form.answer('expense_price', '').expectValue('expense_price', 50);
-  expect(isShown(form, 'expense_discount_reason')).toBe(false);
+  expect(form.isShown('expense_discount_reason')).toBe(false);
   expect(valueIn(form.form, 'expense_discount_reason')).toBe('');
 
   form.answer('expense_price', '40').answer('currency_type', 'USD').expectValue('expense_price', 2);

@@ -12,6 +12,8 @@ class FormWithOrderLines extends QuotationsActions(FormStateMachine) {}
 
 type FormClass = new (options: FormOptions) => FormWithOrderLines;
 
+type Fields = Readonly<Record<string, Partial<FieldDefinition>>>;
+
 type Changes = Partial<Record<OrderLineKey, unknown>>;
 
 /**
@@ -25,11 +27,7 @@ export class OrderScenario extends Scenario {
 
   readonly definition: FormDefinition;
 
-  constructor(
-    fields: Readonly<Record<string, Partial<FieldDefinition>>>,
-    local: object = {},
-    Form: FormClass = FormWithOrderLines,
-  ) {
+  constructor(fields: Fields, local: object = {}, Form: FormClass = FormWithOrderLines) {
     super();
     this.form = new Form({
       path: '/form.php',
@@ -58,6 +56,10 @@ export class OrderScenario extends Scenario {
     return this;
   }
 
+  isShown(fieldId: string): boolean {
+    return this.form.getField(fieldId)?.isShown === true;
+  }
+
   lines(type: OrderType = SERVICES): readonly OrderLineState[] {
     return this.orders(type)?.getState().items ?? [];
   }
@@ -74,3 +76,19 @@ export class OrderScenario extends Scenario {
 }
 
 const SERVICES = 'quotation_service_order';
+
+/** A quotation of services, with the fields that follow from its lines. */
+export const quotationOf = (fields: Fields, local: object, Form?: FormClass): OrderScenario =>
+  new OrderScenario(
+    {
+      [SERVICES]: {},
+      quotation_summary: {},
+      quotation_discount_reason: { state: 'off' },
+      expense_type: {},
+      expense_price: {},
+      expense_discount_reason: {},
+      ...fields,
+    },
+    local,
+    Form,
+  );

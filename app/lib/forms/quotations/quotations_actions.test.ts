@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { OrderScenario } from './order_scenario';
+import { type OrderScenario, quotationOf } from './order_scenario';
 
 const SERVICES = 'quotation_service_order';
 const LICENCES = 'quotation_license_order';
@@ -20,20 +20,7 @@ const local = {
   up_installation_details: [10, 11].map((install_id) => ({ install_id, server_type_id: 7 })),
 };
 
-const quotation = (fields: object = {}) =>
-  new OrderScenario(
-    {
-      [SERVICES]: {},
-      quotation_summary: {},
-      quotation_discount_reason: { state: 'off' },
-      expense_type: {},
-      expense_price: {},
-      ...fields,
-    },
-    local,
-  );
-
-const isShown = (form: OrderScenario, fieldId: string) => form.form.getField(fieldId)?.isShown;
+const quotation = (fields = {}) => quotationOf(fields, local);
 
 test('the summary adds up the shown lines and the training', () => {
   const transitions = [{ type: 'state', onValue: ['all'], target: [LICENCES], state: 'on' }];
@@ -54,12 +41,12 @@ test('the summary adds up the shown lines and the training', () => {
 
 test('a reason is asked for discounts alone', () => {
   const form = quotation().add(3, { sellingPrice: '9.9' });
-  expect(isShown(form, 'quotation_discount_reason')).toBe(true);
+  expect(form.isShown('quotation_discount_reason')).toBe(true);
   // The discounts of 0.2, 0.1 and -0.3 leave nothing but a rounding error of binary numbers.
   form.add(3, { sellingPrice: '10' }).add(3, { sellingPrice: '10.4' });
-  expect(isShown(form, 'quotation_discount_reason')).toBe(false);
+  expect(form.isShown('quotation_discount_reason')).toBe(false);
   form.edit({ sellingPrice: '10.1' });
-  expect(isShown(form, 'quotation_discount_reason')).toBe(true);
+  expect(form.isShown('quotation_discount_reason')).toBe(true);
 });
 
 test('another tax mode, also one that is named by its text, reprices all lines, hidden ones too', () => {
