@@ -1,5 +1,4 @@
 import { isAboutLines, OrderForm } from '../../lib/forms/quotations/order_form';
-import { needsTraining } from '../../lib/forms/quotations/order_summary';
 import { orderedTrainingExpense } from '../../lib/forms/quotations/training_expense';
 
 /** A partner's order, which has a limit. Its amount includes the training. */
@@ -11,6 +10,6 @@ export class PartnerOrderForm extends OrderForm {
   }
 
   protected override endsTraining(fieldId: string): boolean {
-    return (isAboutLines(fieldId) || fieldId === 'expense_type') && !needsTraining(this);
+    return (isAboutLines(fieldId) || fieldId === 'expense_type') && !this.isTrained;
   }
 }
