@@ -179,11 +179,14 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
 
   private leaveRecord(): void {
     const { form, record } = this.opening;
-    if (this.isSending && record.key) this.left.set(record.key, this.opening);
+    if (this.isSending && record.key) {
+      this.left.set(record.key, this.opening);
+      return;
+    }
     // What nobody has seen yet is still waiting for its user.
-    else if (!form) return;
-    // The user has heard how that ended, and may only have been interrupted.
-    else if (this.startsOverOnceLeft) record.unsaved?.note({ isSending: false });
+    if (!form) return;
+    // Who may only have been interrupted has heard at least how the last submission ended.
+    if (this.startsOverOnceLeft) record.unsaved?.note({ isSending: false });
     else record.unsaved?.forget();
   }
 
