@@ -1,9 +1,8 @@
+import { onNextMove } from '../lib/next_move';
 import { isReturn } from '../lib/page_history';
 
 /** Milliseconds in which a page that the user comes back to has filled up again. */
 const FILLING = 3000;
-/** What a user does who goes on from there. */
-const MOVES = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
 
 /**
  * Has a page that scrolls as a whole, such as a dashboard, come back where the user left it. Lists whose rows scroll
@@ -36,9 +35,9 @@ function bringBack(place: number): () => void {
   const stop = () => {
     clearTimeout(end);
     growth.disconnect();
-    for (const move of MOVES) window.removeEventListener(move, stop, { capture: true });
+    stopWaiting();
   };
   const end = setTimeout(stop, FILLING);
-  for (const move of MOVES) window.addEventListener(move, stop, { capture: true, passive: true });
+  const stopWaiting = onNextMove(stop);
   return stop;
 }

@@ -1,6 +1,7 @@
 import type { RefObject } from 'preact';
 import { useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
+import { onNextMove } from '../next_move';
 import { isReturn } from '../page_history';
 import type { ShownList } from './growing_rows';
 
@@ -33,51 +34,53 @@ interface Options<Rows> {
  * rows of before stay until there are as many again.
  */
 export function useKeptPlace<Rows extends readonly unknown[] | null>(options: Options<Rows>) {
-  const { list, rows, nextPage, reload } = options;
-  const { loading, failed, nextAvailable, question } = list;
+  const { list, reload } = options;
+  const { question } = list;
   const [before] = useState(() => takePlace(reload, question));
-  const place = useRef(before);
-  const lastRow = useRef(before?.row ?? -1);
-  const hasLoaded = useRef(false);
-  const held = useRef(rows);
-
-  const isShort = before?.question === question && (rows?.length ?? 0) <= lastRow.current;
-  const isHeld = isShort && !failed && (loading || nextAvailable);
-  if (!isHeld) held.current = rows;
-  const letGo = () => {
-    place.current = undefined;
-  };
-  useEffect(() => {
-    if (loading) hasLoaded.current = true;
-    else if (!rows || !hasLoaded.current) return;
-    else if (isHeld) BUS.trigger(nextPage);
-    else {
-      lastRow.current = -1;
-      letGo();
-    }
-  });
-  // A list that is up to date begins no load, and is in its place at once.
-  useEffect(() => {
-    const start = setTimeout(() => {
-      if (!hasLoaded.current) letGo();
-    });
-    return () => clearTimeout(start);
-  }, []);
-
+  const place = before?.question === question ? before : undefined;
   const block = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => {
-    if (place.current?.question !== question) place.current = undefined;
-    if (place.current && block.current) goTo(place.current, block.current);
-  });
-  useEffect(() => {
-    for (const move of MOVES) block.current?.addEventListener(move, letGo, { once: true, passive: true });
-  }, []);
+  const rows = useHeldRows(options, place);
+  useWayBack(block, place);
   useNotedPlace(block, reload, question);
-  return { rows: isHeld ? held.current : rows, block };
+  return { rows, block };
 }
 
-/** What a user does who goes on from there. */
-const MOVES = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
+/** Gives the rows of before until those of the list reach down to the place, and asks for the pages that this takes. */
+function useHeldRows<Rows extends readonly unknown[] | null>(
+  { list, rows, nextPage }: Options<Rows>,
+  place: Place | undefined,
+): Rows {
+  const { loading, failed, nextAvailable } = list;
+  /** That of the list. One which is up to date awaits it in vain. */
+  const renewal = useRef<'awaited' | 'begun' | 'done'>('awaited');
+  const held = useRef(rows);
+
+  const isShort = place !== undefined && renewal.current !== 'done' && (rows?.length ?? 0) <= place.row;
+  const isHeld = isShort && !failed && (loading || nextAvailable);
+  if (!isHeld) held.current = rows;
+  useEffect(() => {
+    if (renewal.current === 'done') return;
+    if (loading) renewal.current = 'begun';
+    else if (!rows || renewal.current === 'awaited') return;
+    else if (isHeld) BUS.trigger(nextPage);
+    else renewal.current = 'done';
+  });
+  return held.current;
+}
+
+/** Scrolls to the place as soon as its row is there, unless the user has gone on by then. */
+function useWayBack(block: RefObject<HTMLElement | null>, place: Place | undefined): void {
+  const isOver = useRef(!place);
+  useLayoutEffect(() => {
+    if (!isOver.current && place && block.current) isOver.current = goTo(place, block.current);
+  });
+  useEffect(() => {
+    if (isOver.current) return;
+    return onNextMove(() => {
+      isOver.current = true;
+    });
+  }, []);
+}
 
 /** Notes the place when the list goes with its page. With a tab of the page it begins anew. */
 function useNotedPlace(
@@ -109,8 +112,9 @@ function placeIn(list: Element): Pick<Place, 'row' | 'offset'> {
   return { row, offset: first ? topOf(first) - topOf(list) : 0 };
 }
 
-/** The heights of rows out of sight are only guessed, so the place is found by its row. */
-function goTo({ row, offset }: Place, list: Element): void {
+/** The heights of rows out of sight are only guessed, so the place is found by its row. Tells whether that is there. */
+function goTo({ row, offset }: Place, list: Element): boolean {
   const first = rowsIn(list)[row];
   if (first) list.scrollTop += topOf(first) - topOf(list) - offset;
+  return first !== undefined;
 }

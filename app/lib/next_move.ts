@@ -1,0 +1,16 @@
+/** What a user does who goes on from what is shown. */
+const MOVES = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
+
+/** Runs when the user next does something, so that no page scrolls by itself from then on. Gives the call that ends it. */
+export function onNextMove(handle: () => void): () => void {
+  const options = { capture: true, passive: true };
+  const stop = () => {
+    for (const move of MOVES) window.removeEventListener(move, follow, options);
+  };
+  const follow = () => {
+    stop();
+    handle();
+  };
+  for (const move of MOVES) window.addEventListener(move, follow, options);
+  return stop;
+}
