@@ -88,6 +88,17 @@ test('one page loads at a time, and one that fails is asked for again', async ()
   expect(sizes()).toEqual([40, 40]);
 });
 
+test('the rows answer the same question, whichever tab they are loaded in', async () => {
+  const questions = [];
+  for (const question of [{ purpose: 7 }, { purpose: 7, tab: 'done' }, { purpose: 8, tab: 'done' }]) {
+    orders.loadTabs(question);
+    await answer(page(0));
+    questions.push(list('done').question);
+  }
+  expect(questions[1]).toBe(questions[0]);
+  expect(questions[2]).not.toBe(questions[0]);
+});
+
 test('rows never stand under the heading of others, not even after a failure', async () => {
   orders.loadTabs({ purpose: 1 }, 'card 1');
   await answer(page(0));

@@ -134,7 +134,9 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
     #firstRows(tab: Tab, answer: Answer): Partial<TabList<unknown>> {
       this.totalCount = Number(answer[tabs[tab].count]) || 0;
       const rows = recordsIn<object>(answer[tabs[tab].rows]);
-      return { ...this.paginationState(), rows, question: JSON.stringify(this.asked) };
+      // They are the same, whichever tab they were asked for in.
+      const question = JSON.stringify({ ...this.asked, [parameter]: undefined });
+      return { ...this.paginationState(), rows, question };
     }
 
     #show(changesIn: (tab: Tab) => Partial<TabList<unknown>>): void {
