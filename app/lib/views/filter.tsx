@@ -22,8 +22,8 @@ interface Props {
  * The filter of a list or dashboard: the floating button, and the panel that it opens above the first row, where the
  * keyboard then goes on. It stands before the rows, in the block that scrolls.
  */
-export function Filter({ isSet, showsAll = !isSet, word, choice = word, mark = '!', ...props }: Props) {
-  const { icon = Funnel, children } = props;
+export function Filter(props: Props) {
+  const { isSet, showsAll = !isSet, icon = Funnel, word, choice = word, mark = '!', children } = props;
   const { isOpen, openings, close, panel, button } = useFilterPanel();
   return (
     <>
