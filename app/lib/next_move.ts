@@ -1,7 +1,10 @@
 /** What a user does who goes on from what is shown. */
 const MOVES = ['wheel', 'touchstart', 'pointerdown', 'keydown'];
 
-/** Runs when the user next does something, so that no page scrolls by itself from then on. Gives the call that ends it. */
+/**
+ * Runs once, when the user next does something: no page may scroll by itself from then on. Gives the call that ends the
+ * wait.
+ */
 export function onNextMove(handle: () => void): () => void {
   const options = { capture: true, passive: true };
   const stop = () => {

@@ -51,7 +51,7 @@ function useHeldRows<Rows extends readonly unknown[] | null>(
   place: Place | undefined,
 ): Rows {
   const { loading, failed, nextAvailable } = list;
-  /** That of the list. One which is up to date awaits it in vain. */
+  /** How far the list has got in loading anew. One that is up to date never begins. */
   const renewal = useRef<'awaited' | 'begun' | 'done'>('awaited');
   const held = useRef(rows);
 
