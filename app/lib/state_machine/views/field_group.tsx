@@ -1,7 +1,6 @@
 import { memo } from 'preact/compat';
 import { classes } from '../../views/classes';
 import type { FieldSlot } from './field_slots';
-import { FIRST_SCREEN } from './first_screen';
 import { type Form, SlotView } from './slot_view';
 import './form.css';
 
@@ -10,14 +9,17 @@ export interface FieldGroup {
   readonly fields: readonly FieldSlot[];
 }
 
+/** A few more than a phone's screen holds: also with a hidden field or two, the first group fills it by itself. */
+const FIELDS_TOGETHER = 12;
+
 /**
  * Groups fields by their places in the definition, so that one that is shown or hidden moves no other. Each group is
- * laid out by itself, and fills a phone's screen.
+ * laid out by itself.
  */
 export function inGroups(slots: readonly FieldSlot[]): FieldGroup[] {
   const groups = new Map<number, FieldSlot[]>();
   for (const slot of slots) {
-    const place = Math.floor(slot.element.index / FIRST_SCREEN);
+    const place = Math.floor(slot.element.index / FIELDS_TOGETHER);
     const group = groups.get(place);
     if (group) group.push(slot);
     else groups.set(place, [slot]);

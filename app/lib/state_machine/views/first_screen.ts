@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'preact/hooks';
 
-/** As many fields as a phone's screen holds. */
-export const FIRST_SCREEN = 12;
+/** As many fields as fill a phone's screen. */
+export const FIRST_SCREEN = 10;
 
 /**
  * Whether only the first screen of a form is to be drawn yet. So a form shows at once, however long it is, and the
