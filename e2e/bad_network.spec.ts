@@ -1,7 +1,7 @@
 import type { Page, Request } from '@playwright/test';
+import { rows } from './support/page';
 import { expect, test } from './support/test';
 
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 const save = (page: Page) => page.getByRole('button', { name: 'Save' });
 const remarks = (page: Page) => page.getByLabel('Remarks');
 const leaveBox = (page: Page) => page.keyboard.press('Tab');

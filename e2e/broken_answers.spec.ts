@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
+import { button, rows } from './support/page';
 import { expect, test } from './support/test';
 
 const NO_JSON = ['', '{"total_count": 4', '<html>Sign in to the WiFi</html>'];
 const OTHER_SHAPES = ['null', '[null]', '{}', '"text"', '7'];
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 
 test.beforeEach(({ page }) => {
   page.on('dialog', (dialog) => dialog.accept());

@@ -1,11 +1,10 @@
 import type { Page, Route } from '@playwright/test';
-import { acceptDialogs, button } from './support/page';
+import { acceptDialogs, button, tab } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
 const combo = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 const callOf = (page: Page, text: string) =>
   page.getByRole('main').getByRole('listitem').filter({ hasText: text }).first();

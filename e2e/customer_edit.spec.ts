@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
+import { button } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const select = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
 
 /** Opens a customer's record from the list. */

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
+import { rows } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 const list = (page: Page) => page.locator('.infinite-scroll');
 const box = (page: Page) => page.getByRole('textbox', { name: 'Search customers' });
 const button = (page: Page, name: string) => page.getByRole('button', { name });

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { acceptDialogs, button, press, rows } from './support/page';
+import { acceptDialogs, button, press, rows, tab } from './support/page';
 import { expect, test } from './support/test';
 
 const HOME = '/#/daily_reports/summary';
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const tile = (page: Page, name: string) => page.getByRole('button', { name });
 
 test.use({ signedInAs: 'kavya' });

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { BROUGHT_NOTHING, COST_MORE, NAMESAKES } from '../demo/people';
+import { button } from './support/page';
 import { expect, test } from './support/test';
 
 const HOME = '/#/incentives/home';
 const SERVER = '**/service/incentive_data.php*';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const rows = (page: Page) => page.getByRole('main').locator('.row');
 const card = (page: Page, title: string) => page.locator('.card', { hasText: title });
 const toTheEnd = (page: Page) =>

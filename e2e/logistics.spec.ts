@@ -1,9 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
+import { button } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const rows = (page: Page) => page.locator('.row:not(.skeleton)');
 const sheet = (page: Page) => page.getByRole('dialog');
 

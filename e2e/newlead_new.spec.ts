@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
+import { button, tab } from './support/page';
 import { expect, test } from './support/test';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const select = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const shopName = (page: Page) => page.getByLabel('Shop Name');
 const contactInfo = (page: Page) => page.getByLabel('Contact Info');
 const offlineLeads = (page: Page, count: number) => button(page, `${count} offline leads`);

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
+import { rows } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
 const LIST = /users\/notifications\?/;
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 const unread = (page: Page) => page.getByRole('img', { name: 'Unread' });
 const notice = (page: Page, title: string) => page.getByRole('button', { name: title }).first();
 const back = (page: Page) => page.getByRole('button', { name: 'Back' });

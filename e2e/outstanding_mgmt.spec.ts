@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
+import { rows } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 
 test('a card leads to those who owe, unless its figure is 0, and each visit asks again', async ({ page }) => {
   const asked: string[] = [];

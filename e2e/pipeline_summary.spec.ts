@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
+import { button, rows, tab } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
 const CARDS = '**/pipeline_summary_prospect_cards.php*';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const chart = (page: Page) => page.getByRole('img', { name: /^Demo stage: / });
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 
 /** Taps what stands in the bar, and then one of the windows. */
 async function choose(page: Page, window: string) {

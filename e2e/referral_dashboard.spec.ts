@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
+import { button } from './support/page';
 import { expect, test } from './support/test';
 
 const HOME = '/#/referral_dashboard/home';
 const SERVER = '**/vantro/referral_dashboard.php*';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const rows = (page: Page) => page.getByRole('main').locator('.row');
 const chart = (page: Page, name: RegExp) => page.getByRole('img', { name });
 const toTheEnd = (page: Page) =>

@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
+import { button, tab } from './support/page';
 import { expect, test } from './support/test';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 async function register(page: Page, number: string) {
   await page.goto('/');

@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { acceptDialogs, openFromMenu } from './support/page';
+import { acceptDialogs, openFromMenu, rows, tab } from './support/page';
 import { expect, test } from './support/test';
 
-const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const list = (page: Page) => page.locator('.infinite-scroll');
 
 /** Moves a finger through these places, all at the same height. */

@@ -1,19 +1,10 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
 
 const drawer = (page: Page) => page.getByRole('navigation', { name: 'Menu' });
 const openMenu = (page: Page) => page.getByRole('button', { name: 'Menu', exact: true }).click();
 const picture = { name: 'face.png', mimeType: 'image/png' };
-
-/** Closes every alert and question with OK, and keeps what they said. */
-function acceptDialogs(page: Page): string[] {
-  const messages: string[] = [];
-  page.on('dialog', async (dialog) => {
-    messages.push(dialog.message());
-    await dialog.accept();
-  });
-  return messages;
-}
 
 /** Moves a finger across the middle of the screen. */
 async function swipe(page: Page, from: number, to: number) {

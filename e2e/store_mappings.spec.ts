@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
+import { button } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const row = (page: Page, order: string) => page.locator('.row', { hasText: order });
 
 test('an order that is mapped leaves the list', async ({ page }) => {

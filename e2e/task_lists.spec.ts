@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button, press, rows } from './support/page';
+import { button, press, rows, tab } from './support/page';
 import { expect, test } from './support/test';
 
 const LIST = '/#/tasks/list';
 const TASKS = '**/api/v3/tasks?*';
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const list = (page: Page) => page.locator('.infinite-scroll');
 const offset = (page: Page) => list(page).evaluate((block) => block.scrollTop);
 const choose = async (page: Page, entry: string) => {
