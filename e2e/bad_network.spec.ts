@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { rows } from './support/page';
+import { rows, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 const save = (page: Page) => page.getByRole('button', { name: 'Save' });
@@ -190,16 +190,14 @@ test.describe('signed in', () => {
   }) => {
     await page.goto('/#/reminders/appointments/index');
     const breakNow = await cut(page, /offset=20/);
-    const scrollToEnd = () =>
-      page.locator('.infinite-scroll').evaluate((list) => list.scrollTo(0, list.scrollHeight));
     await expect(rows(page)).toHaveCount(20);
     const asked = page.waitForRequest(/offset=20/);
-    await scrollToEnd();
+    await scrollToEnd(page);
     await asked;
     breakNow();
     await page.getByRole('button', { name: 'Try again' }).click();
     await expect(rows(page)).toHaveCount(40);
-    await scrollToEnd();
+    await scrollToEnd(page);
     await expect(rows(page)).toHaveCount(46);
     expect(messages).toEqual([expect.stringMatching(OFFLINE)]);
   });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, press, rows } from './support/page';
+import { acceptDialogs, press, rows, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -25,7 +25,7 @@ test.describe('signed in as a manager', () => {
     await page.getByLabel('Approve').check();
     await press(page, 'Save');
     await expect(tab(page, 'Approvals 31')).toHaveAttribute('aria-selected', 'true');
-    await page.locator('.infinite-scroll').evaluate((block) => block.scrollTo(0, block.scrollHeight));
+    await scrollToEnd(page);
     await expect(rows(page)).toHaveCount(31);
 
     // The form is gone with its coupon, and so is one that a restart has interrupted.

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { press, rows } from './support/page';
+import { press, rows, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -19,7 +19,7 @@ test('a call leads to the tickets of its customer, and on to a recording', async
   await openFromCall(page, 'Support Info');
   await expect(heading(page, 'Kaveri Medicals')).toBeVisible();
   await expect(rows(page)).toHaveCount(20);
-  await page.locator('.infinite-scroll').evaluate((block) => block.scrollTo(0, block.scrollHeight));
+  await scrollToEnd(page);
   await expect(rows(page)).toHaveCount(24);
 
   await rows(page).filter({ hasText: '20416: Wants a report' }).click();

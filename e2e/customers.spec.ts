@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { rows } from './support/page';
+import { rows, scrollToEnd, swipe } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -26,14 +26,7 @@ async function search(page: Page, term: string) {
 }
 
 /** Swipes from the left edge to the right. */
-async function swipeFromEdge(page: Page) {
-  const phone = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    phone.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 600 }] });
-  await touch('touchStart', 5);
-  for (const x of [40, 80, 120]) await touch('touchMove', x);
-  await touch('touchEnd');
-}
+const swipeFromEdge = (page: Page) => swipe(page, 5, 40, 80, 120);
 
 test('a search finds page after page, and a look at a customer costs none of them', async ({ page }) => {
   const sent = searches(page);
@@ -43,7 +36,7 @@ test('a search finds page after page, and a look at a customer costs none of the
   await expect(box(page)).toHaveValue('kavr');
   await box(page).fill('kaveri');
   await expect(rows(page)).toHaveCount(20);
-  await list(page).evaluate((block) => block.scrollTo(0, block.scrollHeight));
+  await scrollToEnd(page);
   await expect(rows(page)).toHaveCount(28);
   const place = () => list(page).evaluate(({ scrollTop }) => scrollTop);
   const customer = rows(page).getByText('Sri Kaveri Medicals');

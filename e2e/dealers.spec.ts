@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button } from './support/page';
+import { acceptDialogs, button, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'jayesh' });
 
 const rows = (page: Page) => page.getByRole('main').locator('.row');
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const toTheEnd = (page: Page) =>
-  page.locator('.infinite-scroll').evaluate((block) => block.scrollTo(0, block.scrollHeight));
 
 async function openCustomers(page: Page) {
   await page.goto('/#/dealers');
@@ -64,10 +62,10 @@ test('each tab pages for itself, and the days of a list can be chosen', async ({
   await openCustomers(page);
   await expect(tab(page, 'Retail 45')).toHaveAttribute('aria-selected', 'true');
   await tab(page, 'F & B 25').click();
-  await toTheEnd(page);
+  await scrollToEnd(page);
   await expect(rows(page)).toHaveCount(25);
   await tab(page, 'Retail 45').click();
-  await toTheEnd(page);
+  await scrollToEnd(page);
   await expect(rows(page)).toHaveCount(40);
 
   await button(page, 'Filter').click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { BROUGHT_NOTHING, COST_MORE, NAMESAKES } from '../demo/people';
-import { button } from './support/page';
+import { button, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 const HOME = '/#/incentives/home';
@@ -8,8 +8,6 @@ const SERVER = '**/service/incentive_data.php*';
 
 const rows = (page: Page) => page.getByRole('main').locator('.row');
 const card = (page: Page, title: string) => page.locator('.card', { hasText: title });
-const toTheEnd = (page: Page) =>
-  page.locator('.infinite-scroll').evaluate((block) => block.scrollTo(0, block.scrollHeight));
 
 /** Taps a doughnut at a part of its round, which begins at the top. */
 async function tapSegment(page: Page, name: RegExp, part: number) {
@@ -86,9 +84,9 @@ test.describe('an employee', () => {
     await page.goto(HOME);
     await button(page, /^New sales/).click();
     await expect(rows(page)).toHaveCount(20);
-    await toTheEnd(page);
+    await scrollToEnd(page);
     await expect(rows(page)).toHaveCount(40);
-    await toTheEnd(page);
+    await scrollToEnd(page);
     await expect(rows(page)).toHaveCount(45);
 
     await button(page, 'Search').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, press, rows, save, startForCustomer } from './support/page';
+import { acceptDialogs, button, press, rows, save, startForCustomer, startForFirst } from './support/page';
 import { playPhone, sendPush, userAgent } from './support/phone';
 import { A_DAY, expect, test } from './support/test';
 
@@ -22,12 +22,7 @@ async function beginQuotation(page: Page): Promise<void> {
 /** The customer is still in the list. */
 async function openAgain(page: Page): Promise<void> {
   await page.goto('/#/customers/index');
-  await rows(page)
-    .first()
-    .getByRole('button', { name: /Actions for/ })
-    .click();
-  await page.getByRole('dialog').getByRole('button', { name: 'More actions' }).click();
-  await press(page, 'Quotation');
+  await startForFirst(page, 'Quotation');
 }
 
 async function expectUnfinished(page: Page): Promise<void> {

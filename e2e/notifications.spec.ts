@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { rows } from './support/page';
+import { rows, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -8,8 +8,6 @@ const LIST = /users\/notifications\?/;
 const unread = (page: Page) => page.getByRole('img', { name: 'Unread' });
 const notice = (page: Page, title: string) => page.getByRole('button', { name: title }).first();
 const back = (page: Page) => page.getByRole('button', { name: 'Back' });
-const scrollToEnd = (page: Page) =>
-  page.locator('.infinite-scroll').evaluate((block) => block.scrollTo(0, block.scrollHeight));
 
 test('a reminder opens from its notification, and action on it leads back to the inbox', async ({ page }) => {
   page.on('dialog', (dialog) => dialog.accept());

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, rows, searchCustomers } from './support/page';
+import { acceptDialogs, rows, scrollToEnd, searchCustomers, swipe } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -22,7 +22,7 @@ test('a card opens the list of its customers, unless its figure is 0', async ({ 
 
   await button(page, /Installations/).click();
   await expect(rows(page)).toHaveCount(20);
-  await page.locator('.infinite-scroll').evaluate((block) => block.scrollTo(0, block.scrollHeight));
+  await scrollToEnd(page);
   await expect(rows(page)).toHaveCount(40);
   await button(page, 'Search').click();
   await page.keyboard.type('ka');
@@ -122,12 +122,7 @@ test('an address without its customer leads to the cards', async ({ page }) => {
 
 test('the side menu opens by a swipe over a list, whose bar has no icon for it', async ({ page }) => {
   await openCard(page, 'Installations');
-  const phone = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    phone.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 600 }] });
-  await touch('touchStart', 5);
-  for (const x of [40, 80, 120]) await touch('touchMove', x);
-  await touch('touchEnd');
+  await swipe(page, 5, 40, 80, 120);
   await page.getByRole('navigation', { name: 'Menu' }).getByText('Product Delivery').click();
   await expect(button(page, 'Refresh')).toBeVisible();
 });

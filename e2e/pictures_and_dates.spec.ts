@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
+import { searchCustomers } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -8,12 +9,6 @@ const addPicture = (page: Page) => page.getByRole('button', { name: 'Add picture
 const removePicture = (page: Page, number: number) =>
   page.getByRole('button', { name: `Remove picture ${number}` });
 const save = (page: Page) => page.getByRole('button', { name: 'Save' });
-
-async function search(page: Page, term: string): Promise<void> {
-  await page.goto('/#/customers/index');
-  await page.getByText('Search/Click here to get Started.').click();
-  await page.keyboard.type(term);
-}
 
 /** Opens the form that records an action on one of the customers found. */
 async function openAction(page: Page, customer: string): Promise<void> {
@@ -65,7 +60,7 @@ test('pictures from the camera go to the server one by one, once the form is sav
   });
   await installCamera(page, ['street', 'shop', 'counter'].map(btoa));
   const uploads = await uploadsOf(page);
-  await search(page, 'kaveri');
+  await searchCustomers(page, 'kaveri');
   await openAction(page, 'Kaveri Silks');
   for (const _ of [1, 2, 3, 4]) await addPicture(page).click();
   expect(messages).toEqual(['Failed because: No Image Selected']);
@@ -96,7 +91,7 @@ test('a picture can be a file, stays with its customer, and is asked for again a
     await picker.setFiles('docs/home.png');
     await expect(removePicture(page, 1)).toBeVisible();
   };
-  await search(page, 'kaveri');
+  await searchCustomers(page, 'kaveri');
   await openAction(page, 'Kaveri Silks');
   await pickFile();
   await page.goBack();
@@ -105,7 +100,7 @@ test('a picture can be a file, stays with its customer, and is asked for again a
   expect(messages).toEqual([]);
 
   await page.reload();
-  await search(page, 'kaveri');
+  await searchCustomers(page, 'kaveri');
   await openAction(page, 'Kaveri Silks');
   await expect(removePicture(page, 1)).toBeHidden();
   expect(messages).toEqual(['Add your files again. They were not kept when the app was closed.']);

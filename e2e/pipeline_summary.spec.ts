@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, rows, tab } from './support/page';
+import { button, rows, swipe, tab } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -101,25 +101,17 @@ test('the window outlasts tabs and visits, and the way back leads through the ca
 test('swipes and the phone lead from tab to tab, each with its own cards', async ({ page }) => {
   await page.goto('/#/pipeline_summary/independent');
   await expect(button(page, /^90\s*Total$/)).toBeVisible();
-  const phone = await page.context().newCDPSession(page);
-  const swipe = async (from: number, to: number) => {
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-      phone.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 600 }] });
-    await touch('touchStart', from);
-    for (const part of [0.3, 0.6, 1]) await touch('touchMove', from + (to - from) * part);
-    await touch('touchEnd');
-  };
-  await swipe(300, 100);
+  await swipe(page, 300, 200, 100);
   await expect(button(page, /^64\s*Total$/)).toBeVisible();
-  await swipe(300, 100);
+  await swipe(page, 300, 200, 100);
   await expect(button(page, /^17\s*Total$/)).toBeVisible();
-  await swipe(300, 100);
+  await swipe(page, 300, 200, 100);
   await expect(page).toHaveURL(/partner$/);
-  await swipe(160, 300);
+  await swipe(page, 160, 230, 300);
   await expect(button(page, /^64\s*Total$/)).toBeVisible();
   await page.goBack();
   await expect(button(page, /^17\s*Total$/)).toBeVisible();
-  await swipe(20, 140);
+  await swipe(page, 20, 80, 140);
   await expect(page.getByRole('navigation', { name: 'Menu' })).toBeVisible();
 });
 

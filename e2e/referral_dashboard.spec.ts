@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button } from './support/page';
+import { button, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 const HOME = '/#/referral_dashboard/home';
@@ -7,8 +7,6 @@ const SERVER = '**/vantro/referral_dashboard.php*';
 
 const rows = (page: Page) => page.getByRole('main').locator('.row');
 const chart = (page: Page, name: RegExp) => page.getByRole('img', { name });
-const toTheEnd = (page: Page) =>
-  page.locator('.infinite-scroll').evaluate((block) => block.scrollTo(0, block.scrollHeight));
 
 async function pick(page: Page, partner: string) {
   await page.getByRole('combobox', { name: 'Select Referral Partner' }).click();
@@ -83,9 +81,9 @@ test.describe('a manager', () => {
     await pick(page, 'Sahyadri Infotech');
     await button(page, 'In discussion: 45').click();
     await expect(rows(page)).toHaveCount(20);
-    await toTheEnd(page);
+    await scrollToEnd(page);
     await expect(rows(page)).toHaveCount(40);
-    await toTheEnd(page);
+    await scrollToEnd(page);
     await expect(rows(page)).toHaveCount(45);
 
     const contactsOf = async (place: number) => {

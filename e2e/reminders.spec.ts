@@ -1,18 +1,9 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { acceptDialogs, openFromMenu, rows, tab } from './support/page';
+import { acceptDialogs, openFromMenu, rows, scrollToEnd, swipe, tab } from './support/page';
 import { expect, test } from './support/test';
 
 const list = (page: Page) => page.locator('.infinite-scroll');
-
-/** Moves a finger through these places, all at the same height. */
-async function drag(page: Page, ...places: number[]) {
-  const phone = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    phone.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 600 }] });
-  for (const [index, x] of places.entries()) await touch(index === 0 ? 'touchStart' : 'touchMove', x);
-  await touch('touchEnd');
-}
 
 async function fillAction(page: Page, remarks: string) {
   await page.getByLabel('No Longer Needed').check();
@@ -67,10 +58,10 @@ test.describe('signed in', () => {
     await tab(page, 'Supports').click();
     await expect(page.getByText('SUPPORT ID: 43000')).toBeVisible();
     expect(await place()).toBe(0);
-    await drag(page, 200, 260, 320);
+    await swipe(page, 200, 260, 320);
     await expect(page).toHaveURL(/followups\/index$/);
     await expect(list(page)).toHaveCount(1);
-    await drag(page, 200, 260, 320);
+    await swipe(page, 200, 260, 320);
     await expect(page).toHaveURL(/appointments\/index$/);
     await expect(list(page)).toHaveCount(1);
     expect(await place()).toBe(700);
@@ -84,10 +75,10 @@ test.describe('signed in', () => {
     await list(page).evaluate((block) => block.scrollTo(0, 700));
 
     // Taken back, past the end, and so near to the edge that it opens the menu.
-    await drag(page, 320, 120, 300);
-    await drag(page, 200, 260, 320);
+    await swipe(page, 320, 120, 300);
+    await swipe(page, 200, 260, 320);
     await expect(page).toHaveURL(/appointments\/index$/);
-    await drag(page, 10, 80, 150);
+    await swipe(page, 10, 80, 150);
     await expect(page.getByRole('navigation', { name: 'Menu' })).toBeVisible();
     await expect(page).toHaveURL(/appointments\/index$/);
   });
@@ -96,7 +87,7 @@ test.describe('signed in', () => {
     await page.goto('/#/reminders/appointments/index');
     for (const count of [20, 40, 46]) {
       await expect(rows(page)).toHaveCount(count);
-      await list(page).evaluate((block) => block.scrollTo(0, block.scrollHeight));
+      await scrollToEnd(page);
     }
     const row = rows(page).nth(36);
     const place = async () => Math.round((await row.boundingBox())?.y ?? 0);
@@ -124,7 +115,7 @@ test.describe('signed in', () => {
 
     await page.route(SUMMARY, (route) => route.abort());
     await page.getByRole('button', { name: 'Refresh' }).click();
-    await list(page).evaluate((block) => block.scrollTo(0, block.scrollHeight));
+    await scrollToEnd(page);
     await expect(failed).toBeVisible();
     await page.unroute(SUMMARY);
     await page.evaluate(() => window.dispatchEvent(new Event('online')));
@@ -186,7 +177,7 @@ test.describe('signed in', () => {
     await icon.click();
     await expect(page).toHaveURL(/followups\/index\/showMore$/);
     await expect(sheet.getByText('Contacts')).toBeVisible();
-    await drag(page, 320, 260, 100);
+    await swipe(page, 320, 260, 100);
     await sheet.getByRole('button', { name: 'Close' }).click();
     await expect(sheet).toBeHidden();
     await expect(page).toHaveURL(/followups\/index$/);

@@ -1,21 +1,10 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs } from './support/page';
+import { acceptDialogs, swipe } from './support/page';
 import { expect, test } from './support/test';
 
 const drawer = (page: Page) => page.getByRole('navigation', { name: 'Menu' });
 const openMenu = (page: Page) => page.getByRole('button', { name: 'Menu', exact: true }).click();
 const picture = { name: 'face.png', mimeType: 'image/png' };
-
-/** Moves a finger across the middle of the screen. */
-async function swipe(page: Page, from: number, to: number) {
-  const phone = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    phone.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 600 }] });
-  await touch('touchStart', from);
-  await touch('touchMove', (from + to) / 2);
-  await touch('touchMove', to);
-  await touch('touchEnd');
-}
 
 test('a phone asks for a one-time password once, and keeps its user signed in', async ({ page }) => {
   await page.goto('/');
@@ -128,11 +117,11 @@ test.describe('an employee', () => {
   test('opens the menu with a swipe that ends near the edge, and swipes it away', async ({ page }) => {
     await page.goto('/#/change_password');
     await page.getByLabel('Current Password').waitFor();
-    await swipe(page, 20, 151);
+    await swipe(page, 20, 85, 151);
     await expect(drawer(page)).toHaveCount(0);
-    await swipe(page, 20, 150);
+    await swipe(page, 20, 85, 150);
     await expect(drawer(page)).toBeVisible();
-    await swipe(page, 250, 100);
+    await swipe(page, 250, 175, 100);
     await expect(drawer(page)).toHaveCount(0);
   });
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, press, rows, tab } from './support/page';
+import { button, press, rows, scrollToEnd, tab } from './support/page';
 import { expect, test } from './support/test';
 
 const LIST = '/#/tasks/list';
@@ -59,7 +59,7 @@ test('a page that could not be loaded is asked for again, and only an answer say
   await page.route('**/api/v3/tasks?*page=2*', (route) => route.fulfill({ status: 500 }));
   await retry.click();
   await expect(rows(page)).toHaveCount(20);
-  await list(page).evaluate((block) => block.scrollTo(0, block.scrollHeight));
+  await scrollToEnd(page);
   await expect(retry).toHaveCount(2);
   await expect(rows(page)).toHaveCount(20);
   await page.unroute('**/api/v3/tasks?*page=2*');
@@ -146,7 +146,7 @@ test('further tasks that a search has found are asked for again where they are m
   await page.goto('/#/tasks/search');
   await press(page, 'save');
   await expect(rows(page)).toHaveCount(20);
-  await list(page).evaluate((block) => block.scrollTo(0, block.scrollHeight));
+  await scrollToEnd(page);
   const retry = button(page, /Click to retry/);
   await expect(retry).toHaveCount(1);
   await page.unroute('**/api/v3/tasks?*page=2*');

@@ -19,6 +19,19 @@ export function acceptDialogs(page: Page): string[] {
   return messages;
 }
 
+/** Moves a finger through these places, all at the same height. */
+export async function swipe(page: Page, ...places: number[]): Promise<void> {
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 600 }] });
+  for (const [index, x] of places.entries()) await touch(index === 0 ? 'touchStart' : 'touchMove', x);
+  await touch('touchEnd');
+}
+
+/** Scrolls to the end of what has come of a list, so that it asks for more. */
+export const scrollToEnd = (page: Page) =>
+  page.locator('.infinite-scroll').evaluate((block) => block.scrollTo(0, block.scrollHeight));
+
 /** Has the list of customers show those with this name. */
 export async function searchCustomers(page: Page, name: string): Promise<void> {
   await page.goto('/#/customers/index');
@@ -29,6 +42,11 @@ export async function searchCustomers(page: Page, name: string): Promise<void> {
 /** Chooses what to do for the first customer of this name, in the menu of the customer's sheet. */
 export async function startForCustomer(page: Page, name: string, action: string): Promise<void> {
   await searchCustomers(page, name);
+  await startForFirst(page, action);
+}
+
+/** Does the same for the customer at the top of the list as it is. */
+export async function startForFirst(page: Page, action: string): Promise<void> {
   await rows(page)
     .first()
     .getByRole('button', { name: /Actions for/ })
