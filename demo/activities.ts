@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { type Customer, customers } from './customer_data';
 import { daysFromNow } from './days';
+import { pick } from './pick';
 
 /** Something done about a customer, or booked for a day to come. */
 export interface Activity {
@@ -25,8 +26,6 @@ const REMARKS = [
   'Took the cheque for the last invoice',
   'Went through returns &amp; credit notes once more',
 ];
-
-const pick = (list: readonly string[], number: number): string => list[number % list.length] ?? '';
 
 /** Up to eleven activities of a customer, the latest first. Every fourth customer has two booked. */
 function activitiesOf({ cust_id, last_activity }: Customer, place: number): Activity[] {

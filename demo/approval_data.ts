@@ -3,6 +3,7 @@ import { Formatter } from '../app/lib/formatter';
 import { customers, findCustomer } from './customer_data';
 import { timeText } from './days';
 import { people } from './people';
+import { pick } from './pick';
 import { netAmountOf, quotationBook, rowOf as quotationRowOf } from './quotation_data';
 import { PRODUCTS } from './quotation_products';
 
@@ -36,7 +37,6 @@ const DAY = 24 * HOUR;
 const TIME_TO_DECIDE = 2 * DAY;
 const PATIENCE = 7 * DAY;
 
-const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 const employees = people.filter(({ account }) => account === 'employee');
 
 /** A few units of something, with the tax on it. */

@@ -3,6 +3,7 @@ import { named, shown } from './action_form_parts';
 import { customers } from './customer_data';
 import { timeAgo, timeText } from './days';
 import { type Person, people } from './people';
+import { pick } from './pick';
 import { signedIn } from './session';
 
 interface Coupon {
@@ -33,8 +34,6 @@ const COMMENTS = [
 ];
 const STATUSES = ['1', '2', '1', '3', '1', null, '1'];
 const HEAD_OFFICE = 'Sunil Rao';
-
-const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 const requestsOf = ({ id, name, account }: Person): Coupon[] =>
   Array.from({ length: account === 'manager' ? 43 : 7 }, (_, number) => ({

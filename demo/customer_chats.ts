@@ -2,6 +2,7 @@ import type { PastChat } from '../app/lib/customers/detail_groups';
 import type { Customer } from './customer_data';
 import { timeText } from './days';
 import { pageAt } from './pages';
+import { pick } from './pick';
 
 const QUESTIONS = [
   'How do I print the last bill again?',
@@ -17,7 +18,6 @@ const STATUSES = [
 ];
 const MISSED = { chat_status: 'Missed', status_color: '#a3151c' };
 
-const pick = (list: readonly string[], number: number): string => list[number % list.length] ?? '';
 /** The third of a customer's chats was never answered. */
 const isMissed = (number: number): boolean => number === 2;
 

@@ -1,5 +1,6 @@
 import { daysFromNow } from './days';
 import { masterLists } from './master_lists';
+import { pick } from './pick';
 
 /** One way to reach somebody at a customer. */
 export interface Contact {
@@ -135,9 +136,6 @@ const REMARKS = [
 const SIZE = 140;
 /** Every third customer owes something. */
 const DEBTORS = 45;
-
-/** Takes the entry for this number, starting over at the list's end. */
-const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 const choice = (list: string, number: number) => {
   const { id, name } = pick(masterLists[list] ?? [], number) ?? { id: '', name: '' };

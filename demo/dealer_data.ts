@@ -2,6 +2,7 @@ import type { DateWindow } from '../app/context/events/arguments';
 import type { DealerCard, DealerCustomer } from '../app/context/events/dealers';
 import { type Customer, customers } from './customer_data';
 import { daysFromNow, writtenOut } from './days';
+import { pick } from './pick';
 
 /** A product that the dealer has installed at a shop. Some shops have two. */
 export interface Installation extends DealerCustomer {
@@ -25,8 +26,6 @@ const WISHES = [
   '',
 ];
 const NEWS = ['Training of the new cashier is open', 'Paid in full', null];
-
-const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 /** Every third shop can get an ALR. */
 const installation =

@@ -1,4 +1,5 @@
 import { people } from './people';
+import { pick } from './pick';
 
 /** What an employee has spent for the company. */
 export interface Claim {
@@ -70,8 +71,6 @@ const CLAIMED: Record<string, string[][]> = {
   local: [['bike'], ['auto'], ['bus']],
   byod: [['byod', 'data_card']],
 };
-
-const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 /** The month that lies so many months back, as "2025-03". */
 export function monthBefore(months: number): string {

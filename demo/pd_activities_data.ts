@@ -3,6 +3,7 @@ import { Formatter } from '../app/lib/formatter';
 import { customers } from './customer_data';
 import { daysFromNow } from './days';
 import { masterLists } from './master_lists';
+import { pick } from './pick';
 
 /** What has to be done for a customer whose product is being delivered. */
 interface Delivery extends CardCustomer {
@@ -22,8 +23,6 @@ const CARDS = [
 const TOTAL = 'all';
 
 const MESSAGES = ['Coupon valid for 12 more days', 'Two people to be trained', null, 'Printer arrives first'];
-
-const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 /** The first row of each card has hardly more than a name. */
 function delivery(purpose: string, number: number): Delivery {

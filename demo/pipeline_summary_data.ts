@@ -3,6 +3,7 @@ import type { PipelineCard, PipelineTab } from '../app/context/events/pipeline_s
 import { Formatter } from '../app/lib/formatter';
 import { customers } from './customer_data';
 import { daysFromNow } from './days';
+import { pick } from './pick';
 
 /** Somebody who may buy, and how far that has come. */
 interface Prospect extends CardCustomer {
@@ -28,8 +29,6 @@ interface Card extends Part {
 
 /** The tab, and the days of the first enquiries. */
 type Query = Partial<Record<'purpose' | 'window' | 'from_date' | 'to_date' | 'card' | 'bar', string>>;
-
-const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 /** How many prospects each tab has. */
 export const COUNTS: Readonly<Record<PipelineTab, number>> = { independent: 90, hq: 64, partner: 17 };

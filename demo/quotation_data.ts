@@ -1,6 +1,7 @@
 import type { OrderType } from '../app/lib/forms/quotations/order_records';
 import { type Customer, customers, findCustomer } from './customer_data';
 import { daysFromNow, timeText } from './days';
+import { pick } from './pick';
 import { PRODUCTS } from './quotation_products';
 
 /** One line, as the quotation's form submits it and gets it back. */
@@ -29,8 +30,6 @@ export interface Quotation {
 
 const FIRST_NUMBER = 20_931;
 const STATUSES = ['2', '1', '2', '5', '4', '2', '3', null] as const;
-
-const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 function line(type: OrderType, place: number, discount = 0): Line {
   const { id, list_price } = pick(PRODUCTS[type], place);

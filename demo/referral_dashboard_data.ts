@@ -4,6 +4,7 @@ import { type Customer, customers } from './customer_data';
 import { daysFromNow } from './days';
 import { masterLists } from './master_lists';
 import type { Person } from './people';
+import { pick } from './pick';
 
 /** What becomes of a lead, in the order in which a partner's leads are counted. */
 const STAGES = [
@@ -54,7 +55,6 @@ export const partners: Partner[] = Object.keys(LEADS).map((name, place) => ({
   active: name !== INACTIVE,
 }));
 
-const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 const rupees = (amount: number) => `Rs. ${amount.toLocaleString('en-IN', { minimumFractionDigits: 2 })}`;
 
 function lead(

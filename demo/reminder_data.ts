@@ -1,6 +1,7 @@
 import { type Customer, customers, findCustomer } from './customer_data';
 import { daysFromNow } from './days';
 import { type Person, people } from './people';
+import { pick } from './pick';
 
 export const REMINDER_TYPES = ['appointment', 'followup', 'support'] as const;
 export type ReminderType = (typeof REMINDER_TYPES)[number];
@@ -42,8 +43,6 @@ const SEVERITIES = ['Critical', 'Major', 'Minor', 'Feature', null];
 const AMOUNTS: Record<ReminderType, number> = { appointment: 46, followup: 27, support: 11 };
 /** Where each list starts in the customer book: so that it meets the customers with awkward records. */
 const FIRST: Record<ReminderType, number> = { appointment: 119, followup: 126, support: 0 };
-
-const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 /** Three a day, from the day before yesterday on. The last one has no date yet. */
 function reminder(person: Person, type: ReminderType, number: number): Reminder {

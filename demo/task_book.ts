@@ -1,3 +1,4 @@
+import { pick } from './pick';
 import {
   ABORTED,
   addRating,
@@ -91,8 +92,6 @@ const REPORT = {
 
 const AMOUNT = 66;
 const NEWEST_ID = 101;
-
-const pick = <Item>(list: readonly Item[], place: number): Item => list[place % list.length] as Item;
 
 function whatToDo(place: number) {
   if (place % 3 !== 1) {

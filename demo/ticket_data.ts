@@ -1,6 +1,7 @@
 import type { SupportTicket, TicketComment } from '../app/context/events/ticket_entry';
 import { type Customer, customers } from './customer_data';
 import { timeText } from './days';
+import { pick } from './pick';
 
 /** A complaint of a customer, as the lists and the detail answer with it. */
 export type Ticket = { -readonly [Field in keyof SupportTicket]: SupportTicket[Field] } & {
@@ -75,8 +76,6 @@ const PROGRESS: Progress[] = [
 const STAFF = ['Harpreet Gill', 'Anjali Nair', 'Nisha Agarwal'];
 const AMOUNT = 45;
 const NEWEST = 20_420;
-
-const pick = <T>(list: readonly T[], number: number): T => list[number % list.length] as T;
 
 /** Markup travels with its characters as references. */
 export const escaped = (markup: string): string =>
