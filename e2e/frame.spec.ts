@@ -1,4 +1,15 @@
+import type { Locator, Page } from '@playwright/test';
+import { rows } from './support/page';
 import { expect, test } from './support/test';
+
+/** Opens a list and has it load more than it begins with. */
+async function openTwoPages(page: Page, address: string): Promise<Locator> {
+  await page.goto(address);
+  await expect(rows(page)).toHaveCount(20);
+  await rows(page).last().scrollIntoViewIfNeeded();
+  await expect(rows(page)).toHaveCount(40);
+  return rows(page);
+}
 
 test('the start page opens without an error on the console', async ({ page }) => {
   const errors: string[] = [];
@@ -103,35 +114,27 @@ test.describe('signed in', () => {
   });
 
   test('what a search has found is read from the top, wherever the list was before', async ({ page }) => {
-    await page.goto('/#/quotations/index');
-    const rows = page.getByRole('main').getByRole('listitem');
-    await expect(rows).toHaveCount(20);
-    await rows.last().scrollIntoViewIfNeeded();
-    await expect(rows).toHaveCount(40);
+    const list = await openTwoPages(page, '/#/quotations/index');
     await page.getByRole('button', { name: 'Search', exact: true }).click();
     await page.keyboard.type('kaveri');
-    await expect(rows.last()).toContainText(/kaveri/i);
-    await expect(rows.first()).toBeInViewport();
+    await expect(list.last()).toContainText(/kaveri/i);
+    await expect(list.first()).toBeInViewport();
   });
 
   test('going back leads to the same place in a list, though it loads anew', async ({ page }) => {
-    await page.goto('/#/order_splits/index');
-    const rows = page.getByRole('main').getByRole('listitem');
-    await expect(rows).toHaveCount(20);
-    await rows.last().scrollIntoViewIfNeeded();
-    await expect(rows).toHaveCount(40);
-    await rows.nth(30).evaluate((row) => row.scrollIntoView());
-    const name = await rows.nth(30).innerText();
+    const list = await openTwoPages(page, '/#/order_splits/index');
+    await list.nth(30).evaluate((row) => row.scrollIntoView());
+    const name = await list.nth(30).innerText();
     await page.evaluate(() => {
       location.hash = '/settings/index';
     });
-    await expect(rows).toHaveCount(0);
+    await expect(list).toHaveCount(0);
     const lastPage = page.waitForResponse(/offset=20/);
     await page.goBack();
     await lastPage;
-    await expect(rows.nth(30)).toHaveText(name, { useInnerText: true });
-    await expect(rows.nth(30)).toBeInViewport();
-    await expect(rows.first()).not.toBeInViewport();
+    await expect(list.nth(30)).toHaveText(name, { useInnerText: true });
+    await expect(list.nth(30)).toBeInViewport();
+    await expect(list.first()).not.toBeInViewport();
   });
 
   test('going back leads to the same place in a dashboard', async ({ page }) => {

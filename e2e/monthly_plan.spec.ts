@@ -39,12 +39,8 @@ test.describe('a field worker', () => {
     await page.goBack();
     await expect(page).toHaveURL(/settings\/index$/);
   });
-});
 
-test.describe('an interrupted field worker', () => {
-  test.use({ signedInAs: 'kavya' });
-
-  test('finds the month again in the list, with what was put in, and no new plan in its place', async ({
+  test('finds an interrupted month again in the list, with what was put in, and no new plan in its place', async ({
     page,
   }) => {
     acceptDialogs(page);
