@@ -208,13 +208,13 @@ const staffNews = (person: Person): News[] => [
   ...ticketBook.slice(0, 12).map(ticketNews),
 ];
 
-const partnerNews: News = {
+const partnerNews = ({ name }: Person): News => ({
   datetime: hoursFromNow(-3),
   title: 'Bank details are missing',
   description: 'Commission can be paid once the account number is there.',
   body: 'Commission can be paid once the account number is there.',
-  other_data: { type: '12' },
-};
+  other_data: { type: '12', entity_name: name },
+});
 
 const everybodysNews = (): News[] => [
   {
@@ -234,12 +234,10 @@ const UNREAD = 3;
 
 /** A person's notifications, the newest first. */
 export function newsFor(person: Person): Notification[] {
-  const { account, name } = person;
+  const { account } = person;
   const news = [
     ...(account === 'employee' || account === 'manager' ? staffNews(person) : []),
-    ...(account === 'referral_partner'
-      ? [{ ...partnerNews, other_data: { type: '12', entity_name: name } }]
-      : []),
+    ...(account === 'referral_partner' ? [partnerNews(person)] : []),
     ...everybodysNews(),
   ];
   return news

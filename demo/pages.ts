@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { escaped } from './escaped';
 
 /** The address of a page outside the app, to which a record leads. */
 export const pageAt = (path: string): string => `/demo/pages/${path}`;
@@ -45,8 +46,6 @@ const PAGES: Readonly<Record<string, Page>> = {
     ],
   },
 };
-
-const escaped = (text: string): string => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** Stand-ins for the pages on the web to which records lead. */
 export const pages = new Hono();

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 import { named, shown } from './action_form_parts';
+import { escaped } from './escaped';
 import { type Person, people } from './people';
 import { signedIn } from './session';
-import { escaped } from './ticket_data';
 
 type Details = Record<string, unknown>;
 

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { named, pictures } from './action_form_parts';
+import { escaped } from './escaped';
 import type { Person } from './people';
 import { signedIn } from './session';
 
@@ -118,5 +119,3 @@ const summaryOf = ({ id, mobile }: Person, profile: Values) => [
 ];
 
 const nameOf = (value: unknown): string => TRADES.find(({ id }) => id === value)?.name ?? String(value);
-
-const escaped = (text: string): string => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');

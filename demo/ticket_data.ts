@@ -1,6 +1,7 @@
 import type { SupportTicket, TicketComment } from '../app/context/events/ticket_entry';
 import { type Customer, customers } from './customer_data';
 import { timeText } from './days';
+import { escaped } from './escaped';
 import { pick } from './pick';
 
 /** A complaint of a customer, as the lists and the detail answer with it. */
@@ -76,10 +77,6 @@ const PROGRESS: Progress[] = [
 const STAFF = ['Harpreet Gill', 'Anjali Nair', 'Nisha Agarwal'];
 const AMOUNT = 45;
 const NEWEST = 20_420;
-
-/** Markup travels with its characters as references. */
-export const escaped = (markup: string): string =>
-  markup.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;').replace(/"/g, '&quot;');
 
 const DAY = 24 * 60 * 60 * 1000;
 
