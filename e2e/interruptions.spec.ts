@@ -61,13 +61,16 @@ test('a new quotation that was being saved when the app was closed is looked for
   const told = acceptDialogs(page);
   await beginQuotation(page);
   // It arrives, but its answer doesn't.
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
   await page.route('**/quotations_submit.php', async (route) => {
     await route.fetch();
+    arrive();
   });
-  const arrival = page.waitForRequest('**/quotations_submit.php');
   await save(page);
   await arrival;
-  await page.waitForTimeout(500);
   await page.reload();
   await expect(page).toHaveURL(/#\/quotations\/index$/);
   expect(told).toEqual([expect.stringContaining('whether your quotation was saved')]);
