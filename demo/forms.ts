@@ -69,12 +69,15 @@ forms.get('/vantro/every_field_languages.php', (c) =>
 
 forms.get('/vantro/get_customer_outstanding_details.php', (c) => {
   const { outstanding = 0 } = findCustomer(c.req.query('cust_id')) ?? {};
-  const orders = { 11852: Math.min(outstanding, 12_500), 11790: outstanding - 12_500 };
+  const orders = [
+    { id: 11852, amount: Math.min(outstanding, 12_500) },
+    { id: 11790, amount: outstanding - 12_500 },
+  ];
   return c.json(
-    Object.entries(orders)
-      .filter(([, amount]) => amount > 0)
-      .map(([id, amount]) => ({
-        id: Number(id),
+    orders
+      .filter(({ amount }) => amount > 0)
+      .map(({ id, amount }) => ({
+        id,
         name: `SO-${id} - ₹${Formatter.groupedRupees(amount)}`,
         outstanding_amount: String(amount),
       })),

@@ -58,14 +58,10 @@ const TEAM_SLABS: readonly Slab[] = [
 ];
 
 const HIGHEST = 3;
-const reachedIn = (slabs: readonly Slab[], figure: number): number =>
-  Math.min(
-    HIGHEST,
-    Math.max(
-      0,
-      slabs.findLastIndex(({ from }) => from <= figure),
-    ),
-  );
+function reachedIn(slabs: readonly Slab[], figure: number): number {
+  const reached = slabs.findLastIndex(({ from }) => from <= Math.max(0, figure));
+  return Math.min(HIGHEST, reached);
+}
 
 export const slabInfoFor = ({ account }: Person) =>
   (account === 'manager' ? TEAM_SLABS : SLABS).map(({ label, range, percent, amount }, place) => ({
