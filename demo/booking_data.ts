@@ -1,4 +1,4 @@
-import { daysFromNow, timeText } from './days';
+import { daysFromNow, timeOn, timeText } from './days';
 import { pageAt } from './pages';
 import { type Person, people } from './people';
 
@@ -71,8 +71,6 @@ const STEPS = {
   cancelled: [],
 } satisfies Record<Booking['status'], string[]>;
 
-export const at = (days: number, time: string) => `${daysFromNow(days)} ${time}`;
-
 /** A request as it stands when its user has just sent it. */
 export const newBooking = (id: string, person: Person, rest: Partial<Booking>): Booking => ({
   id,
@@ -108,7 +106,7 @@ export function bookingsOf(person: Person): Booking[] {
       modes: ['Train', 'Bus'],
       journeyDate: daysFromNow(6),
       status: 'booked',
-      requested: at(-3, '11:14:00'),
+      requested: timeOn(-3, '11:14'),
       purpose: 'Product training at the head office',
     }),
     members: [person, colleague].map(memberOf),
@@ -116,7 +114,7 @@ export function bookingsOf(person: Person): Booking[] {
   };
   train.audit.unshift(
     {
-      datetime: at(-1, '15:26:00'),
+      datetime: timeOn(-1, '15:26'),
       title: 'Ticket booked',
       ticket: [tickets('CBE-SBC-12677.pdf'), tickets('rules-for-luggage.pdf')],
       by: 'Travel desk',
@@ -124,7 +122,7 @@ export function bookingsOf(person: Person): Booking[] {
       status: 'Booked',
     },
     {
-      datetime: at(-2, '18:02:00'),
+      datetime: timeOn(-2, '18:02'),
       title: 'Approved',
       by: 'Anita Deshmukh',
       description: 'Take the morning train',
@@ -135,32 +133,32 @@ export function bookingsOf(person: Person): Booking[] {
     place: 'Coimbatore to Chennai',
     modes: ['Train'],
     journeyDate: daysFromNow(12),
-    requested: at(-1, '09:40:00'),
+    requested: timeOn(-1, '09:40'),
   });
   there.wayBack = newBooking('612', person, {
     place: 'Chennai to Coimbatore',
     modes: ['Bus'],
     journeyDate: daysFromNow(14),
-    requested: at(-1, '09:40:00'),
+    requested: timeOn(-1, '09:40'),
   });
   const room = newBooking('613', person, {
     type: 'room_booking',
     place: 'Hotel Marina Bay, Chennai',
     checkIn: daysFromNow(12),
     nights: '2',
-    requested: at(-1, '09:52:00'),
+    requested: timeOn(-1, '09:52'),
   });
   const old = newBooking('614', person, {
     type: null,
     place: 'Trade fair in Hubballi',
-    requested: at(-2, '16:30:00'),
+    requested: timeOn(-2, '16:30'),
   });
   const over = Array.from({ length: 41 }, (_, place) => {
     const day = -10 - 6 * place;
     const stay = place % 3 === 2;
     return newBooking(String(700 + place), person, {
       status: 'over',
-      requested: at(day - 5, '12:05:00'),
+      requested: timeOn(day - 5, '12:05'),
       ...(stay
         ? {
             type: 'room_booking',

@@ -6,9 +6,12 @@ export const daysFromNow = (days: number): string => dayjs().add(days, 'day').fo
 /** A moment as the app server writes it, on the user's clock: 2026-12-24 17:05:00. */
 export const timeText = (moment: number): string => dayjs(moment).format('YYYY-MM-DD HH:mm:ss');
 
+/** A time of the day so many days from today, as "10:15". */
+export const timeOn = (days: number, time: string): string => `${daysFromNow(days)} ${time}:00`;
+
 /** A time of a day, or now when that is still to come: for what has happened already. */
 export const timeAgo = (days: number, time: string): string =>
-  [`${daysFromNow(-days)} ${time}:00`, timeText(Date.now())].sort()[0] ?? '';
+  [timeOn(-days, time), timeText(Date.now())].sort()[0] ?? '';
 
 export const hoursFromNow = (hours: number): string => timeText(Date.now() + hours * 3_600_000);
 

@@ -1,7 +1,7 @@
 import type { DateWindow } from '../app/context/events/arguments';
 import type { DealerCard, DealerCustomer } from '../app/context/events/dealers';
 import { type Customer, customers } from './customer_data';
-import { daysFromNow, writtenOut } from './days';
+import { daysFromNow, timeOn, writtenOut } from './days';
 import { pick } from './pick';
 
 /** A product that the dealer has installed at a shop. Some shops have two. */
@@ -42,7 +42,7 @@ const installation =
       cust_location,
       customer_contacts,
       trade,
-      installed_date: `${daysFromNow(-5 - number * 9)} 00:00:00`,
+      installed_date: timeOn(-5 - number * 9, '00:00'),
       renewed_on,
       description: pick(PRODUCTS, number),
       message:

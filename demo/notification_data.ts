@@ -1,5 +1,5 @@
 import { bookingsOf } from './booking_data';
-import { daysFromNow, hoursFromNow, timeText, writtenOut } from './days';
+import { hoursFromNow, timeOn, timeText, writtenOut } from './days';
 import { products } from './latest_releases';
 import { pageAt } from './pages';
 import type { Person } from './people';
@@ -42,8 +42,6 @@ const escaped = (markup: string): string =>
     .replaceAll('>', '&gt;')
     .replaceAll('"', '&quot;')
     .replaceAll("'", '&#x27;');
-
-const at = (days: number, time: string): string => `${daysFromNow(days)} ${time}:00`;
 
 /** A reminder's notification holds the whole reminder, the records in it as texts. */
 function reminderNews(
@@ -189,18 +187,23 @@ const staffNews = (person: Person): News[] => [
   ...reminderNews(person, 'appointment', '3', 'Appointment today', hoursFromNow(-0.5)),
   ...jointWork(person),
   ...learning(person),
-  ...reminderNews(person, 'followup', '1', 'Follow-up is due', at(-1, '17:40')),
-  ...reminderNews(person, 'support', '2', 'Support was handed to you', at(-1, '15:10')),
+  ...reminderNews(person, 'followup', '1', 'Follow-up is due', timeOn(-1, '17:40')),
+  ...reminderNews(person, 'support', '2', 'Support was handed to you', timeOn(-1, '15:10')),
   ...bookedJourney(person),
   assessmentNews(
     'kpi',
     "This month's KPI is open",
     `Declare your figures by the end of the month. <a href="${pageAt('notes/kpi')}">How it works</a>`,
-    at(-1, '10:00'),
+    timeOn(-1, '10:00'),
   ),
-  assessmentNews('arp', 'ARP assessment is open', 'Rate yourself before your manager does.', at(-2, '11:30')),
+  assessmentNews(
+    'arp',
+    'ARP assessment is open',
+    'Rate yourself before your manager does.',
+    timeOn(-2, '11:30'),
+  ),
   {
-    datetime: at(-2, '09:30'),
+    datetime: timeOn(-2, '09:30'),
     title: 'Orders wait for their stores',
     description: 'Some orders are not mapped yet.',
     other_data: { type: '9', extra_data: JSON.stringify({ action_type: 'store_mappings' }) },
@@ -218,7 +221,7 @@ const partnerNews = ({ name }: Person): News => ({
 
 const everybodysNews = (): News[] => [
   {
-    datetime: at(-3, '16:00'),
+    datetime: timeOn(-3, '16:00'),
     title: 'Support closes early on Friday',
     description:
       'All offices stay closed for the festival. Support answers urgent calls until noon, on the usual number. Everybody is back on Monday at nine.',

@@ -1,6 +1,6 @@
 import type { OrderType } from '../app/lib/forms/quotations/order_records';
 import { type Customer, customers, findCustomer } from './customer_data';
-import { daysFromNow, timeText } from './days';
+import { timeOn, timeText } from './days';
 import { pick } from './pick';
 import { PRODUCTS } from './quotation_products';
 
@@ -50,7 +50,7 @@ function quotation(number: number): Quotation {
   return {
     id: `Q-${FIRST_NUMBER + number}`,
     cust_id: pick(customers, number * 7 + 1).cust_id,
-    datetime: number === 58 ? '0000-00-00 00:00:00' : `${daysFromNow(number - 63)} 11:30:00`,
+    datetime: number === 58 ? '0000-00-00 00:00:00' : timeOn(number - 63, '11:30'),
     status,
     isCancelled: number % 11 === 9 && status !== '4',
     lines: {

@@ -1,4 +1,4 @@
-import { daysFromNow } from './days';
+import { timeOn } from './days';
 import { masterLists } from './master_lists';
 
 interface Comment {
@@ -63,7 +63,7 @@ function video(number: number, isInternal: boolean): Video {
     thumb_img: isInternal ? `/demo/pictures/${number}` : '',
     title: series ? `${title}, part ${series + 1}` : title,
     description,
-    published_datetime: number === 6 ? '' : `${daysFromNow(-4 - number * 6)} 16:30:00`,
+    published_datetime: number === 6 ? '' : timeOn(-4 - number * 6, '16:30'),
     video_type: isInternal ? 'private' : '',
     tags: [
       ...tags.filter((_, place) => number % 7 !== 6 && (number + place) % 3 === 0),
