@@ -101,17 +101,17 @@ test('the window outlasts tabs and visits, and the way back leads through the ca
 test('swipes and the phone lead from tab to tab, each with its own cards', async ({ page }) => {
   await page.goto('/#/pipeline_summary/independent');
   await expect(button(page, /^90\s*Total$/)).toBeVisible();
-  await swipe(page, 300, 200, 100);
+  await swipe(page, 300, 240, 180, 100);
   await expect(button(page, /^64\s*Total$/)).toBeVisible();
-  await swipe(page, 300, 200, 100);
+  await swipe(page, 300, 240, 180, 100);
   await expect(button(page, /^17\s*Total$/)).toBeVisible();
-  await swipe(page, 300, 200, 100);
+  await swipe(page, 300, 240, 180, 100);
   await expect(page).toHaveURL(/partner$/);
-  await swipe(page, 160, 230, 300);
+  await swipe(page, 160, 202, 244, 300);
   await expect(button(page, /^64\s*Total$/)).toBeVisible();
   await page.goBack();
   await expect(button(page, /^17\s*Total$/)).toBeVisible();
-  await swipe(page, 20, 80, 140);
+  await swipe(page, 20, 56, 92, 140);
   await expect(page.getByRole('navigation', { name: 'Menu' })).toBeVisible();
 });
 
