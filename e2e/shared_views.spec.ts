@@ -45,11 +45,12 @@ test('back and Escape close what is open on top, and the focus returns', async (
 });
 
 test('a tap beside the spinner of a sheet stops the request', async ({ page }) => {
+  // Without it the sheet slides in below the taps.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await (await open(page, 'More details loading')).getByRole('button', { name: 'Open' }).click();
   const sheet = page.getByRole('dialog');
   const title = sheet.getByRole('heading', { name: 'kadamba auto spares' });
-  // The sheet slides in, and its spinner never stands still.
-  await title.click({ trial: true });
+  // It never stands still.
   await sheet.locator('.spinner').click({ force: true });
   await expect(lastEvent(page)).not.toContainText('abortService');
   await title.click();
