@@ -81,13 +81,13 @@ test('whoever is refused corrects the number, tries again without a network, and
 test('whoever turns back before the password is accepted still gets in', async ({ page }) => {
   await register(page, '5550700001');
   await expect(page.getByPlaceholder('Enter OTP')).toBeVisible();
-  const answered = page.waitForResponse('**/partner_registration.php');
   await page.route('**/partner_registration.php', async (route) => {
     await page.goto('/#/login');
     await route.continue();
   });
   await enterPassword(page, '12345');
-  await answered;
+  // The answer has come once the phone keeps what signs the partner in.
+  await page.waitForFunction(() => localStorage.getItem('partnerWaitingForLogin'));
   await page.unrouteAll();
   await page.getByRole('link', { name: 'Register as Referral Partner!' }).click();
   await expect(page.getByPlaceholder('Enter mail id')).toBeVisible();
