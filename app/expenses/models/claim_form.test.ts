@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EventBus } from '../../context/bus';
 import { formOf } from '../../lib/state_machine/scenario';
 import { ClaimForm, WRONG_DATES } from './claim_form';
@@ -12,4 +12,18 @@ test('the end of a claim is held against its start also when another answer chan
   form.compile(formOf({ from_date: day, to_date: day, travel_type: { transitions } }));
   form.answer('travel_type', 'Local');
   expect(form.getField('to_date')?.toElement().element.messages).toEqual([WRONG_DATES]);
+});
+
+test('a claim that comes back from being saved holds its end against its newest start alone', async () => {
+  vi.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
+  const form = new ClaimForm({ path: '', submitPath: '', bus: new EventBus() });
+  const dates = { from_date: { value: '2026-03-04T09:00' }, to_date: { value: '2026-03-05T09:00' } };
+  const open = (id: string) => form.init({ id, data: formOf(dates) });
+  await open('1');
+  form.takeAction();
+  await open('2');
+  await open('1');
+  form.answer('from_date', '2026-03-01T09:00');
+  form.answer('to_date', '2026-03-02T09:00');
+  expect(form.getField('to_date')?.toElement().element.messages).toEqual([]);
 });
