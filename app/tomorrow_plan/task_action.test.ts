@@ -207,6 +207,24 @@ test('a slot that is saved late disturbs neither the next one nor the page', asy
   expect(values().start_time).toBe('13:00');
 });
 
+test('the end of a slot that comes back from a save that failed is reckoned from its own start', async () => {
+  const plan = async (id: string) => {
+    user.trigger(tomorrowPlan.planTask, { ...task, id });
+    await user.tell(tomorrowPlan.initTakeAction);
+  };
+  await plan('3');
+  await fillIn({ start_time: '12:00', duration: '15' });
+  user.answer(SUBMIT, {}, 500);
+  const release = user.hold(SUBMIT);
+  user.trigger(tomorrowPlan.addTask);
+  await plan('4');
+  await fillIn({ start_time: '09:30' });
+  await release();
+  await plan('3');
+  await fillIn({ duration: '60' });
+  expect(values()).toMatchObject({ start_time: '12:00', duration: '60' });
+});
+
 test('a removed slot is gone from the plan once the message is closed, and goes out once', async () => {
   user.answer(REMOVE, {});
   user.trigger(tomorrowPlan.removeTask, visits);

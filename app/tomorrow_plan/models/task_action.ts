@@ -7,6 +7,7 @@ import { formattedDate } from '../../lib/dates';
 import { isSameId } from '../../lib/forms/choices';
 import { Required } from '../../lib/forms/validators';
 import type { Query } from '../../lib/query_string';
+import type { FieldInstance } from '../../lib/state_machine/field_instance';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { pageInView } from '../../lib/state_machine/page_in_view';
 import type { FormState } from '../../lib/state_machine/types';
@@ -51,12 +52,11 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     submitPath: '/vantro/task_plan_submit.php',
     context: this,
     noCache: true,
-    postCompile: () => this.postCompile(),
   });
   private readonly requests = new SlotRequests(this.bus, (loading) => this.set({ loading }));
   private reminderType: string | null = null;
-  /** The time of day that was entered last, even if it was refused. */
-  private currentStartTime: string | null = null;
+  /** The time of day that was entered last into the field of each form, even if it was refused. */
+  private readonly startTimes = new WeakMap<FieldInstance, string>();
   private isPageOpen = pageInView();
 
   constructor(
@@ -152,7 +152,6 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   /** Leaves nothing of one user to the next. The form sees to itself. */
   reset(): void {
     this.requests.reset();
-    this.currentStartTime = null;
     this.reminderType = null;
     this.choose({}, null);
   }
@@ -173,6 +172,17 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     return { task_id: taskDetails?.id };
   }
 
+  private get startField(): FieldInstance | null {
+    return this.actionable.getField('start_time');
+  }
+
+  /** What the end is reckoned from: the time that was entered last, or the one that the form came with. */
+  private get currentStartTime(): string | null {
+    const field = this.startField;
+    const start = field && (this.startTimes.get(field) ?? field.value);
+    return isEmpty(start) ? null : String(start);
+  }
+
   /** All slots of the day but the one that is being changed. */
   private get otherSlots(): Slot[] {
     const own = this.state.selectedSlot?.id;
@@ -182,8 +192,9 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   private getConflict(fieldId: string, value: unknown): Slot | undefined {
     if (this.purpose === 'add_to_plan') return undefined;
     if (fieldId === 'start_time' && !isEmpty(value)) {
-      this.currentStartTime = String(value);
-      return this.getConflictingSlot(this.currentStartTime);
+      const start = String(value);
+      if (this.startField) this.startTimes.set(this.startField, start);
+      return this.getConflictingSlot(start);
     }
     // An empty box that is merely left changes nothing.
     const isLeftEmpty = isEmpty(value) && isEmpty(this.actionable.getField(fieldId)?.value);
@@ -204,11 +215,6 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     field.validators = field.validators.map((check) =>
       check.kind === 'Required' ? Required(reason) : check,
     );
-  }
-
-  private postCompile(): void {
-    const start = this.actionable.getField('start_time');
-    if (start) this.currentStartTime = isEmpty(start.value) ? null : String(start.value);
   }
 
   /** Has the reminder lists load without what is planned now. Another subject may have been chosen since. */
