@@ -38,6 +38,25 @@ test.describe('signed in as an employee', () => {
     expect(messages.slice(2)).toEqual(['Your claim is saved']);
   });
 
+  test('the claims of one month never stand under another, not even on the way back to them', async ({
+    page,
+  }) => {
+    await page.goto(INDEX);
+    await expect(rows(page)).toHaveCount(30);
+    await rows(page).last().scrollIntoViewIfNeeded();
+    await page.evaluate(() => {
+      location.hash = '/settings/index';
+    });
+    await expect(rows(page)).toHaveCount(0);
+    await page.route(/vantro\/expenses/, () => {});
+    await page.goBack();
+    await expect(rows(page).first()).toBeAttached();
+    await button(page, /^Filter/).click();
+    await page.getByLabel('Year').selectOption('2025');
+    await press(page, 'GO');
+    await expect(rows(page)).toHaveCount(0);
+  });
+
   test('a new claim outlasts a restart, and comes first once it is saved', async ({ page }) => {
     acceptDialogs(page);
     await page.goto(INDEX);

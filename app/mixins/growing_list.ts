@@ -11,7 +11,7 @@ export interface ListState extends PaginationState {
   loading: boolean;
   /** The last page didn't come. Only the user asks again: for the next page if there is one, else for the list. */
   failed: boolean;
-  /** What the rows answer. */
+  /** What the rows answer, or will answer while there are none. */
   question?: string;
 }
 
@@ -79,17 +79,22 @@ export function GrowingList<Base extends Constructor<Paged>>(
       this.#heading = heading;
       this.asked = question;
       this.resetPageState();
+      if (this.#rows().length === 0) this.#show({ question: JSON.stringify(question) });
       return this.#take(this.firstPage(), () => []);
     }
 
     async moreRows(): Promise<Outcome<unknown>> {
       if (!this.isNextAvailable()) return failed(SUPERSEDED);
-      return this.#take(this.nextPage(), () => Reflect.get(this.getState().expel, list) ?? []);
+      return this.#take(this.nextPage(), () => this.#rows());
     }
 
     dropRows(rows: [] | null): void {
       this.resetPageState();
       this.#show({ [list]: rows, loading: false, failed: false });
+    }
+
+    #rows(): unknown[] {
+      return Reflect.get(this.getState().expel, list) ?? [];
     }
 
     /** A dropped page leaves the state to whatever took its place. */

@@ -78,7 +78,12 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
       this.asked = question;
       this.#growing = null;
       this.resetPageState();
-      this.#show(() => ({ loading: true, failed: false }));
+      const { lists } = this.getState().expel;
+      this.#show((tab) => ({
+        loading: true,
+        failed: false,
+        ...(!lists[tab]?.rows.length && { question: this.#question() }),
+      }));
       const answer = await this.firstPage<Answer>();
       if (isDropped(answer)) return answer;
       this.#show((tab) => ({
@@ -134,9 +139,12 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
     #firstRows(tab: Tab, answer: Answer): Partial<TabList<unknown>> {
       this.totalCount = Number(answer[tabs[tab].count]) || 0;
       const rows = recordsIn<object>(answer[tabs[tab].rows]);
-      // They are the same, whichever tab they were asked for in.
-      const question = JSON.stringify({ ...this.asked, [parameter]: undefined });
-      return { ...this.paginationState(), rows, question };
+      return { ...this.paginationState(), rows, question: this.#question() };
+    }
+
+    /** The rows are the same, whichever tab they are asked for in. */
+    #question(): string {
+      return JSON.stringify({ ...this.asked, [parameter]: undefined });
     }
 
     #show(changesIn: (tab: Tab) => Partial<TabList<unknown>>): void {
