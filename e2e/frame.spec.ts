@@ -123,18 +123,38 @@ test.describe('signed in', () => {
 
   test('going back leads to the same place in a list, though it loads anew', async ({ page }) => {
     const list = await openTwoPages(page, '/#/order_splits/index');
-    await list.nth(30).evaluate((row) => row.scrollIntoView());
-    const name = await list.nth(30).innerText();
+    // What is in sight begins on the first page and ends on the second.
+    const row = list.nth(15);
+    await row.evaluate((element) => element.scrollIntoView());
+    const name = await row.innerText();
+    const height = async () => (await row.boundingBox())?.y;
+    const heightBefore = await height();
     await page.evaluate(() => {
       location.hash = '/settings/index';
     });
     await expect(list).toHaveCount(0);
-    const lastPage = page.waitForResponse(/offset=20/);
+
+    let sendLastPage = () => {};
+    const isWanted = new Promise<void>((resolve) => {
+      sendLastPage = resolve;
+    });
+    await page.route(/offset=20/, async (route) => {
+      await isWanted;
+      await route.continue();
+    });
+    const lastPage = page.waitForRequest(/offset=20/);
     await page.goBack();
     await lastPage;
-    await expect(list.nth(30)).toHaveText(name, { useInnerText: true });
-    await expect(list.nth(30)).toBeInViewport();
-    await expect(list.first()).not.toBeInViewport();
+    const sheet = page.getByRole('dialog');
+    await list.nth(22).getByRole('button').first().dispatchEvent('click');
+    await expect(sheet).toBeVisible();
+    sendLastPage();
+    await expect(page.getByRole('status', { name: 'Loading' })).toHaveCount(0);
+    await expect(sheet).toBeVisible();
+    await page.goBack();
+    await expect(sheet).toHaveCount(0);
+    await expect(row).toHaveText(name, { useInnerText: true });
+    await expect.poll(height).toBe(heightBefore);
   });
 
   test('going back leads to the same place in a dashboard', async ({ page }) => {

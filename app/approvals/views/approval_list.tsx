@@ -31,7 +31,7 @@ interface Props {
 export const ApprovalList = memo((props: Props) => {
   const { list, filter, filters, hidden, subAction, accountsLoading } = props;
   useLoadedList(list, filter, !hidden);
-  const sheet = useRowSheet({ rows: list.approvals, listRoute: INDEX, subAction, keyOf });
+  const sheet = useRowSheet({ list, rows: list.approvals, listRoute: INDEX, subAction, keyOf });
   return (
     <>
       <main class={classes('page fill', hidden && 'hidden')} {...useMenuSwipe()}>

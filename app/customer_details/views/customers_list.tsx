@@ -45,7 +45,7 @@ export const CustomerResultList = memo((props: Props) => {
   const kept = useKeptPlace({ list, rows: customers, nextPage, reload });
   useLoadedList(list, !hidden);
   const listRoute = '/customers/index';
-  const sheet = useRowSheet({ rows: customers, listRoute, subAction: props.subAction, keyOf: idOf });
+  const sheet = useRowSheet({ list, rows: customers, listRoute, subAction: props.subAction, keyOf: idOf });
   const showOnMap = () => {
     BUS.trigger(events.listOnMaps.withList, customers);
     BUS.trigger(events.ui.route, '/maps/customers');

@@ -25,7 +25,7 @@ interface Props {
 /** The customers of one tab, with the contacts of one of them over the list. */
 export function DealerTabList({ list, isLoaded, days, subAction }: Props) {
   const { rows } = list;
-  const contacts = useRowSheet({ rows, listRoute: '/dealers/index', subAction });
+  const contacts = useRowSheet({ list, rows, listRoute: '/dealers/index', subAction });
   return (
     <>
       <RowList

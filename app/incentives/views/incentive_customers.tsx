@@ -44,7 +44,12 @@ export function IncentiveCustomers({ data, ...props }: Props) {
 
 function Orders({ title, list, subAction }: Omit<Props, 'data'> & { title: string }) {
   const { customers } = list.expel;
-  const sheet = useRowSheet({ rows: customers, listRoute: '/incentives/customer_list', subAction });
+  const sheet = useRowSheet({
+    list: list.expel,
+    rows: customers,
+    listRoute: '/incentives/customer_list',
+    subAction,
+  });
   return (
     <>
       <main class="page fill" {...useMenuSwipe()}>

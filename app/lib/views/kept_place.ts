@@ -9,6 +9,8 @@ import type { ShownList } from './growing_rows';
 interface Place {
   readonly row: number;
   readonly offset: number;
+  /** How many rows reach down to the list's lower edge. With fewer it could not be scrolled as far. */
+  readonly depth: number;
   /** What the rows answered. */
   readonly question: string | undefined;
 }
@@ -55,7 +57,7 @@ function useHeldRows<Rows extends readonly unknown[] | null>(
   const renewal = useRef<'awaited' | 'begun' | 'done'>('awaited');
   const held = useRef(rows);
 
-  const isShort = place !== undefined && renewal.current !== 'done' && (rows?.length ?? 0) <= place.row;
+  const isShort = place !== undefined && renewal.current !== 'done' && (rows?.length ?? 0) < place.depth;
   const isHeld = isShort && !failed && (loading || nextAvailable);
   if (!isHeld) held.current = rows;
   useEffect(() => {
@@ -105,11 +107,13 @@ const rowsIn = (list: Element) =>
   [...list.querySelectorAll('li')].filter((row) => !row.parentElement?.closest('li'));
 const topOf = (element: Element) => element.getBoundingClientRect().top;
 
-function placeIn(list: Element): Pick<Place, 'row' | 'offset'> {
+function placeIn(list: Element): Omit<Place, 'question'> {
   const rows = rowsIn(list);
-  const row = rows.findIndex((each) => each.getBoundingClientRect().bottom > topOf(list));
+  const { top, bottom } = list.getBoundingClientRect();
+  const row = rows.findIndex((each) => each.getBoundingClientRect().bottom > top);
   const first = rows[row];
-  return { row, offset: first ? topOf(first) - topOf(list) : 0 };
+  const below = rows.findIndex((each, place) => place > row && topOf(each) >= bottom);
+  return { row, offset: first ? topOf(first) - top : 0, depth: below < 0 ? rows.length : below };
 }
 
 /** The heights of rows out of sight are only guessed, so the place is found by its row. Tells whether that is there. */

@@ -1,12 +1,15 @@
-import { useCallback, useEffect, useState } from 'preact/hooks';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { router } from '../../routes';
+import type { ShownList } from './growing_rows';
 
 type Key = string | number;
 
 interface Options<Row> {
   rows: readonly Row[] | null | undefined;
+  /** Of a list that grows. While it loads anew, the row may be further down than it has come. */
+  list?: Pick<ShownList, 'loading' | 'nextAvailable'>;
   /** The address of the list. That of the sheet is the same, followed by "/showMore". */
   listRoute: string;
   /** The route's sub-action, which asks for the sheet. */
@@ -35,10 +38,18 @@ export function useRowSheet<Row extends { readonly id: Key }>(options: Options<R
 export function useRowSheet<Row>(
   options: Options<Row> & Required<Pick<Options<Row>, 'keyOf'>>,
 ): RowSheet<Row>;
-export function useRowSheet<Row>({ rows, listRoute, subAction, keyOf = idOf }: Options<Row>): RowSheet<Row> {
+export function useRowSheet<Row>(options: Options<Row>): RowSheet<Row> {
+  const { rows, list, listRoute, subAction, keyOf = idOf } = options;
   const [opened, setOpened] = useState<Key>();
+  /** The row as the open sheet shows it. */
+  const shown = useRef<Row>(undefined);
   const isAskedFor = subAction === 'showMore';
-  const row = isAskedFor && opened !== undefined ? rows?.find((each) => keyOf(each) === opened) : undefined;
+  const isListed = (row: Row) => keyOf(row) === opened;
+  const isGrowing = rows?.length && (list?.loading || list?.nextAvailable);
+  const row = isAskedFor ? (rows?.find(isListed) ?? (isGrowing ? shown.current : undefined)) : undefined;
+  useLayoutEffect(() => {
+    shown.current = row;
+  }, [row]);
   const isBare = isAskedFor && !row;
   // So it is on the way back from a form that the sheet led to, when the list was left for it.
   useEffect(() => {
@@ -48,6 +59,7 @@ export function useRowSheet<Row>({ rows, listRoute, subAction, keyOf = idOf }: O
   const open = useCallback(
     (chosen: Row) => {
       setOpened(keyOf(chosen));
+      shown.current = chosen;
       BUS.trigger(events.ui.route, `${listRoute}/showMore`);
     },
     [listRoute, keyOf],

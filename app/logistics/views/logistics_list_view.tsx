@@ -21,7 +21,7 @@ interface Props {
 /** The user's requests for material, with the sheet over them. */
 export const LogisticsListView = memo(({ list, subAction }: Props) => {
   const { logistics } = list;
-  const sheet = useRowSheet({ rows: logistics, listRoute: '/logistics/index', subAction });
+  const sheet = useRowSheet({ list, rows: logistics, listRoute: '/logistics/index', subAction });
   useEffect(() => BUS.trigger(load), []);
   return (
     <>

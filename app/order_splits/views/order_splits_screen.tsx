@@ -22,7 +22,7 @@ interface Props {
 /** The customers who have something to split, with the sheet over them. */
 export const OrderSplitsScreen = memo(({ list, subAction, accountsLoading }: Props) => {
   const { orderSplits } = list;
-  const sheet = useRowSheet({ rows: orderSplits, listRoute: '/order_splits/index', subAction });
+  const sheet = useRowSheet({ list, rows: orderSplits, listRoute: '/order_splits/index', subAction });
   useEffect(() => BUS.trigger(load), []);
   return (
     <>

@@ -22,7 +22,7 @@ interface Props {
 /** The user's quotations, with the sheet over them. */
 export const QuotationListScreen = memo(({ list, subAction }: Props) => {
   const { quotations, areCancelled } = list;
-  const sheet = useRowSheet({ rows: quotations, listRoute: INDEX, subAction });
+  const sheet = useRowSheet({ list, rows: quotations, listRoute: INDEX, subAction });
   useEffect(() => BUS.trigger(load), []);
   return (
     <>

@@ -43,7 +43,7 @@ const keyOf = ({ cust_id }: ReferredCustomer) => cust_id;
 function ReferralCustomersView({ list, subAction }: Omit<Props, 'data'>) {
   const { customers } = list.expel;
   const listRoute = '/referral_dashboard/customer_list';
-  const sheet = useRowSheet({ rows: customers, listRoute, subAction, keyOf });
+  const sheet = useRowSheet({ list: list.expel, rows: customers, listRoute, subAction, keyOf });
   return (
     <>
       <main class="page fill" {...useMenuSwipe()}>

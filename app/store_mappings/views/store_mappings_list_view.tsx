@@ -21,7 +21,7 @@ interface Props {
 /** The orders without a mapping, with the contacts of one customer over them. */
 export const StoreMappingsListView = memo(({ list, subAction }: Props) => {
   const { customers } = list;
-  const contacts = useRowSheet({ rows: customers, listRoute: '/store_mappings/index', subAction });
+  const contacts = useRowSheet({ list, rows: customers, listRoute: '/store_mappings/index', subAction });
   useEffect(() => BUS.trigger(load), []);
   return (
     <>

@@ -36,7 +36,7 @@ export const PDCustomersView = memo(({ dashboard, list, subAction, accountsLoadi
   const { page, baseRoute, eventRoot } = dashboard;
   const { customers, data: card } = list;
   const listRoute = `${baseRoute}/index`;
-  const sheet = useRowSheet({ rows: customers, listRoute, subAction, keyOf });
+  const sheet = useRowSheet({ list, rows: customers, listRoute, subAction, keyOf });
   useEffect(() => {
     if (!eventRoot.updateSearchTerm) BUS.trigger(eventRoot.list);
   }, []);
