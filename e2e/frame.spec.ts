@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { rows } from './support/page';
+import { acceptDialogs, rows } from './support/page';
 import { expect, test } from './support/test';
 
 /** Opens a list and has it load more than it begins with. */
@@ -9,6 +9,19 @@ async function openTwoPages(page: Page, address: string): Promise<Locator> {
   await rows(page).last().scrollIntoViewIfNeeded();
   await expect(rows(page)).toHaveCount(40);
   return rows(page);
+}
+
+/** Goes to another page from where what is in sight begins on the first page of the list and ends on the second. */
+async function leaveList(page: Page, list: Locator) {
+  const row = list.nth(15);
+  await row.evaluate((element) => element.scrollIntoView());
+  const height = async () => (await row.boundingBox())?.y;
+  const left = { row, name: await row.innerText(), height, heightBefore: await height() };
+  await page.evaluate(() => {
+    location.hash = '/settings/index';
+  });
+  await expect(list).toHaveCount(0);
+  return left;
 }
 
 test('the start page opens without an error on the console', async ({ page }) => {
@@ -123,16 +136,7 @@ test.describe('signed in', () => {
 
   test('going back leads to the same place in a list, though it loads anew', async ({ page }) => {
     const list = await openTwoPages(page, '/#/order_splits/index');
-    // What is in sight begins on the first page and ends on the second.
-    const row = list.nth(15);
-    await row.evaluate((element) => element.scrollIntoView());
-    const name = await row.innerText();
-    const height = async () => (await row.boundingBox())?.y;
-    const heightBefore = await height();
-    await page.evaluate(() => {
-      location.hash = '/settings/index';
-    });
-    await expect(list).toHaveCount(0);
+    const { row, name, height, heightBefore } = await leaveList(page, list);
 
     let sendLastPage = () => {};
     const isWanted = new Promise<void>((resolve) => {
@@ -155,6 +159,24 @@ test.describe('signed in', () => {
     await expect(sheet).toHaveCount(0);
     await expect(row).toHaveText(name, { useInnerText: true });
     await expect.poll(height).toBe(heightBefore);
+  });
+
+  test('a list stays in its place when the network is gone on the way back, and when it returns', async ({
+    page,
+    context,
+  }) => {
+    const messages = acceptDialogs(page);
+    const list = await openTwoPages(page, '/#/order_splits/index');
+    const { height, heightBefore } = await leaveList(page, list);
+    await context.setOffline(true);
+    await page.goBack();
+    await expect.poll(() => messages).toHaveLength(1);
+    expect(await height()).toBe(heightBefore);
+    const lastPage = page.waitForResponse(/offset=20/);
+    await context.setOffline(false);
+    await lastPage;
+    await expect(page.getByRole('status', { name: 'Loading' })).toHaveCount(0);
+    expect(await height()).toBe(heightBefore);
   });
 
   test('going back leads to the same place in a dashboard', async ({ page }) => {

@@ -58,12 +58,13 @@ function useHeldRows<Rows extends readonly unknown[] | null>(
   const held = useRef(rows);
 
   const isShort = place !== undefined && renewal.current !== 'done' && (rows?.length ?? 0) < place.depth;
-  const isHeld = isShort && !failed && (loading || nextAvailable);
+  const isHeld = isShort && (loading || failed || nextAvailable);
   if (!isHeld) held.current = rows;
   useEffect(() => {
     if (renewal.current === 'done') return;
     if (loading) renewal.current = 'begun';
-    else if (!rows || renewal.current === 'awaited') return;
+    // What has failed is asked for again by the user or with the return of the network, and goes on from there.
+    else if (!rows || failed || renewal.current === 'awaited') return;
     else if (isHeld) BUS.trigger(nextPage);
     else renewal.current = 'done';
   });
