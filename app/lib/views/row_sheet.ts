@@ -41,12 +41,12 @@ export function useRowSheet<Row>(
 export function useRowSheet<Row>(options: Options<Row>): RowSheet<Row> {
   const { rows, list, listRoute, subAction, keyOf = idOf } = options;
   const [opened, setOpened] = useState<Key>();
-  /** The row as the open sheet shows it. */
+  /** The row that the open sheet is about. */
   const shown = useRef<Row>(undefined);
   const isAskedFor = subAction === 'showMore';
-  const isListed = (row: Row) => keyOf(row) === opened;
+  const isOpened = (row: Row) => opened !== undefined && keyOf(row) === opened;
   const isGrowing = rows?.length && (list?.loading || list?.nextAvailable);
-  const row = isAskedFor ? (rows?.find(isListed) ?? (isGrowing ? shown.current : undefined)) : undefined;
+  const row = isAskedFor ? (rows?.find(isOpened) ?? (isGrowing ? shown.current : undefined)) : undefined;
   useLayoutEffect(() => {
     shown.current = row;
   }, [row]);
