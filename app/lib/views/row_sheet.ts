@@ -29,7 +29,7 @@ interface RowSheet<Row> {
 /**
  * What a list opens over itself about one of its rows, under an address of its own: the action sheet, the contacts.
  *
- *     const sheet = useRowSheet({ rows: list.orders, listRoute: '/order_splits/index', subAction });
+ *     const sheet = useRowSheet({ list, rows: list.orders, listRoute: '/order_splits/index', subAction });
  *     ...
  *     <OrderRow order={order} showMore={sheet.open} />
  *     {sheet.row && <ContactsSheet customer={sheet.row} onClose={sheet.close} />}

@@ -35,7 +35,12 @@ export const ReminderList = memo((props: Props) => {
   const { tab, list, dateString, leadStatus, masterStore, planning, purpose } = props;
   const eventRoot = events.reminders[tab];
   const indexRoute = addressOf(tab, 'index', planning);
-  const sheet = useRowSheet({ rows: list.reminders, listRoute: indexRoute, subAction: props.subAction });
+  const sheet = useRowSheet({
+    list,
+    rows: list.reminders,
+    listRoute: indexRoute,
+    subAction: props.subAction,
+  });
   const filter = useFilterPanel();
   const isFiltered = Boolean(dateString || leadStatus);
 
