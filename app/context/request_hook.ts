@@ -16,8 +16,8 @@ export interface Session {
   readonly impersonatedKey?: string | null;
 }
 
-/** Ends the addresses of the calls that list the employees and switch to one. They are the user's own. */
-const SWITCH_CALLS = 'role_switch.php';
+/** The user's own are the calls that list the employees and switch to one, and the sign-on to connected services. */
+const OWN_CALLS = /(role_switch|handle_json_request)\.php$/;
 const REFUSED = 'Write operations are not allowed when you have switched users!';
 
 const sessionServices = new Set<() => string>([() => apiContext]);
@@ -39,7 +39,7 @@ export function installRequestHook(bus: EventBus, session: () => Session): void 
     const user = session();
     if (!user.loggedIn) return 'send';
 
-    const asSomebodyElse = Boolean(user.impersonatedUser) && !request.address.endsWith(SWITCH_CALLS);
+    const asSomebodyElse = Boolean(user.impersonatedUser) && !OWN_CALLS.test(request.address);
     if (asSomebodyElse && writes(request) && !mayWriteAsSomebodyElse(request)) {
       bus.trigger(events.ui.alert, REFUSED, 'Info');
       return 'refuse';

@@ -4,6 +4,7 @@ import { events } from '../context/events';
 import { taskManagerUrl } from '../lib/app_defaults';
 import { UserAuthorization } from '../lib/user_authorization';
 import { signOnToConnectedServices } from '../start/connected_services';
+import { askTaskServer } from '../tasks/models/task_server';
 import { held, json, settle, startApp } from './scenario';
 
 const PHONE = 'Mozilla/5.0 (Linux; Android 14)';
@@ -158,6 +159,27 @@ test('a restart makes up for a sign-on that failed, with the last one-time passw
   const halfWay = await restart({ 'hublane.authToken': 'connected' }, []);
   expect(halfWay.kept('hublane.customer_ids')).toEqual({ 'hublane.customer_ids': '' });
   expect(halfWay.refreshed).toHaveBeenCalledTimes(1);
+});
+
+test('a sign-on that has expired is renewed once for all that is refused, also while acting as somebody else', async () => {
+  const isRenewed = () => cookies.some((cookie) => String(cookie).endsWith('connected'));
+  const tasks = () => (isRenewed() ? Response.json([{ id: 7 }]) : Response.json({}, { status: 401 }));
+  const employee = { username: 'Farhan Qureshi', authtoken: 'token-farhan' };
+  const expired = { 'hublane.authToken': 'expired', 'hublane.customer_ids': 'lumora' };
+  const { bus, model, sent, triggered } = startApp(
+    { ...SIGNED_IN, ...expired, task_manager_url: 'https://t' },
+    { ...services(), 'role_switch.php': json(employee), '/api/v3/tasks': tasks },
+  );
+  signOnToConnectedServices(true);
+  await model.impersonate('2');
+  await settle();
+  sent.length = 0;
+  const answers = await Promise.all([1, 2].map(() => askTaskServer(bus, 'tasks')));
+  expect(answers).toMatchObject(Array(2).fill({ ok: true, value: [{ id: 7 }] }));
+  const paths = sent.map(({ address }) => new URL(address).pathname.split('/').at(-1));
+  const signOn = ['handle_json_request.php', 'authenticate', 'user'];
+  expect(paths).toEqual(['tasks', 'tasks', ...signOn, 'tasks', 'tasks']);
+  expect(triggered.filter(([event]) => event === 'alert')).toEqual([]);
 });
 
 test('the sign-on waits for the cookie store, unless the user leaves meanwhile', async () => {

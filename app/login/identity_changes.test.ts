@@ -112,15 +112,19 @@ test('a user who is still signed in goes on with fresh lists, and with push mess
 test('a new partner gets push messages at once, and leaves no credentials behind', async () => {
   window.device = { platform: 'Android', uuid: 'phone-1', model: 'Test' };
   window.FCMPlugin = { getToken: (onToken) => onToken('push-token') };
-  const { bus, sent, kept } = startApp();
+  const { bus, sent, kept } = startApp(
+    {},
+    { 'register_device.php': json({ user_auth_token: 'inbox-meera' }) },
+  );
   const partner = { user: 'meera', authtoken: 'token-meera', key: 'key-meera', mobile_no: '5550700001' };
   bus.trigger(events.login.postLogin, partner);
   await settle();
   expect(sent.map(({ body }) => body)).toEqual([expect.objectContaining({ ref_number: '5550700001' })]);
-  const credentials = () => Object.values(kept('zeb_notification_client.headers'));
-  expect(credentials()).toEqual([expect.stringContaining('token-meera')]);
+  const credentials = () =>
+    Object.values(kept('zeb_notification_client.headers', 'zeb_notification_client.ns_user_auth_token'));
+  expect(credentials()).toEqual([expect.stringContaining('token-meera'), 'inbox-meera']);
   bus.trigger(events.login.logout);
-  expect(credentials()).toEqual([null]);
+  expect(credentials()).toEqual([null, null]);
 });
 
 test('a switch to another user is announced once the lists of that user are there', async () => {

@@ -35,8 +35,10 @@ export async function initNotification(bus: EventBus, user: PushUser): Promise<v
   onPushMessage((message) => receive(bus, message));
 }
 
-/** The credentials of a session that has ended have no business on the phone. */
-export const forgetCredentials = (): void => config.remove('headers');
+/** What a session has brought ends with it: its credentials, and the token that opens its user's inbox. */
+export function forgetCredentials(): void {
+  for (const key of ['headers', 'ns_user_auth_token'] as const) config.remove(key);
+}
 
 async function register(phone: DeviceInformation, user: PushUser): Promise<boolean> {
   const url = `${apiContext}/vantro/register_device.php`;

@@ -1,4 +1,5 @@
 import { appID, CONNECT_URL, isMobile } from '../../lib/app_defaults';
+import { type Outcome, rejectsSession } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { deviceStorage, type KeyValueStorage } from '../../lib/storage';
 import { UNAVAILABLE } from '../../platform/answer';
@@ -29,6 +30,8 @@ class ConnectedServices {
   private storage: KeyValueStorage = deviceStorage;
   /** Aborted when the user signs out, so that a sign-on still under way stores nothing afterwards. */
   private user = new AbortController();
+  /** A new sign-on in place of a refused one is on its way. */
+  private renewal: Promise<boolean> | undefined;
 
   setLocalStorage(storage: KeyValueStorage): void {
     this.storage = storage;
@@ -49,20 +52,45 @@ class ConnectedServices {
   /** At each start: sets the cookies again from what the sign-on has stored, or signs on. */
   async setCookieFromLocalStore(): Promise<boolean> {
     const token = this.storage.getItem(AUTH_TOKEN_KEY);
-    if (!isMobile() || !token) return this.authenticate();
-    const { signal } = this.user;
     const customers = this.storage.getItem(CUSTOMER_ID_KEY);
-    if (customers === null) return this.openCustomers(token, signal);
+    if (!isMobile()) return true;
+    if (!token || customers === null) return this.signOnAnew();
+    const { signal } = this.user;
     return (await this.setCustomerCookies(customers.split(','), token)) && !signal.aborted;
+  }
+
+  /** Asks a connected service; once more after a new sign-on, if the service refuses the present one. */
+  async ask<T>(question: () => Promise<Outcome<T>>): Promise<Outcome<T>> {
+    const { signal } = this.user;
+    const token = this.storage.getItem(AUTH_TOKEN_KEY);
+    const answer = await question();
+    if (!isMobile() || answer.ok || answer.status !== 401 || rejectsSession(answer)) return answer;
+    // Of several questions that are refused together, the first signs on for all.
+    if (!signal.aborted && this.storage.getItem(AUTH_TOKEN_KEY) === token) {
+      this.renewal ??= this.signOnAnew().finally(() => {
+        this.renewal = undefined;
+      });
+    }
+    await this.renewal;
+    return signal.aborted ? answer : question();
   }
 
   /** Signs the user off. */
   clear(): void {
     this.user.abort();
     this.user = new AbortController();
+    this.forget();
+    if (isMobile()) clearCookies();
+  }
+
+  private signOnAnew(): Promise<boolean> {
+    this.forget();
+    return this.authenticate();
+  }
+
+  private forget(): void {
     this.storage.removeItem(AUTH_TOKEN_KEY);
     this.storage.removeItem(CUSTOMER_ID_KEY);
-    if (isMobile()) clearCookies();
   }
 
   /** Has the app server name the last one-time password; the rest is known from the log-in. */
@@ -90,6 +118,7 @@ class ConnectedServices {
     const answer = await request<{ authToken?: string } | null>(`${SIGN_ON_SERVICE}/auth/authenticate`, {
       method: 'POST',
       json: { ...known, timestamp, productName: 'task_manager_internal' },
+      session: false,
       signal,
     });
     return answer.ok ? answer.value?.authToken : undefined;

@@ -6,6 +6,7 @@ import { failed, type Outcome, SUPERSEDED } from '../../lib/outcome';
 import { type Query, queryString } from '../../lib/query_string';
 import { type RequestOptions, request } from '../../lib/request';
 import { UserAuthorization } from '../../lib/user_authorization';
+import { Hublane } from '../../login/models/hub_lane';
 import { presentUser } from '../../mixins/deferrable';
 import { AS_JSON } from '../../task_kit/models/json_service';
 
@@ -39,7 +40,7 @@ export async function askTaskServer<T>(
   if (!isSameUser() || options.signal?.aborted) return failed(SUPERSEDED);
   if (!isSignedOn) return failed('error');
   const address = `${taskManagerUrl().replace(/\/+$/, '')}/api/v3/${path}`;
-  const answer = await request<T>(address, { credentials: 'include', ...options });
+  const answer = await Hublane.ask(() => request<T>(address, { credentials: 'include', ...options }));
   return isSameUser() && !options.signal?.aborted ? answer : failed(SUPERSEDED);
 }
 
