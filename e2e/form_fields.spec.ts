@@ -40,6 +40,20 @@ test('a slow phone loses neither a letter nor the place where it is typed, and k
   await expect(notes).toHaveValue('Closed on most Tuesdays');
 });
 
+test('a short text shows all of it, and takes no line break', async ({ page }) => {
+  const form = await open(page);
+  const name = form.getByLabel('Shop name');
+  await name.fill('');
+  await name.press('Enter');
+  await expect(name).not.toBeFocused();
+  await name.focus();
+  await page.evaluate(() => document.execCommand('insertText', false, 'Kadamba\nStores\n'));
+  await expect(name).toHaveValue('Kadamba Stores');
+  await name.pressSequentially(', opposite the old bus stand of Gandhipuram');
+  await expect.poll(() => name.evaluate((box) => box.scrollHeight - box.clientHeight)).toBe(0);
+  expect((await name.boundingBox())?.height).toBeGreaterThan(40);
+});
+
 test('what is no whole date or number, or beyond the limits, is gone once the user has left', async ({
   page,
 }) => {

@@ -5,7 +5,7 @@ import { textOf, useReportedInput } from '../state_machine/views/typed_input';
 interface Props
   extends Pick<
     ComponentProps<'input'>,
-    'disabled' | 'inputMode' | 'maxLength' | 'aria-invalid' | 'aria-describedby'
+    'disabled' | 'inputMode' | 'autoCapitalize' | 'maxLength' | 'aria-invalid' | 'aria-describedby'
   > {
   label: string;
   value: unknown;

@@ -24,7 +24,7 @@ export function LongTextEntry({ label, entry, onText }: Props) {
   return (
     <EntryField entry={entry}>
       {(notes) => (
-        <Box label={label} floating>
+        <Box label={label} floating text={textOf(entry.value)}>
           <textarea
             {...notes}
             {...input}

@@ -8,7 +8,7 @@ import { AddValidation } from '../../views/add_validation';
 import { classes } from '../../views/classes';
 import type { EntryState } from '../entry_state';
 import { ReportedBox } from '../reported_box';
-import { isTelephone } from './contact_types';
+import { contactKind } from './contact_types';
 
 interface Props {
   /** Names the box for the number or address. */
@@ -44,7 +44,7 @@ export function ContactBoxes({ label, value, type, masterStore, onText, onType, 
       {...notes}
       label={label}
       value={value.value}
-      inputMode={isTelephone(type.value) ? 'tel' : undefined}
+      {...contactKind(type.value).keyboard}
       maxLength={50}
       disabled={fixed}
       onText={onText}

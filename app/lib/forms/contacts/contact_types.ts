@@ -1,5 +1,6 @@
+import { KEYBOARDS } from '../../views/keyboards';
 import { includesId, isSameId } from '../choices';
-import { ContactNumber, Email, Required, Url, type Validator } from '../validators';
+import { ContactNumber, Email, Required, Url } from '../validators';
 
 const TELEPHONES = ['1', '2', '3', '5'];
 const MAIL = '4';
@@ -7,13 +8,13 @@ const WEB = '6';
 
 export const isTelephone = (type: unknown): boolean => includesId(TELEPHONES, type);
 
-const anything = [Required()];
-const telephone = [Required(), ContactNumber()];
-const mail = [Required(), Email()];
-const web = [Required(), Url()];
+const telephone = { checks: [Required(), ContactNumber()], keyboard: KEYBOARDS.telephone };
+const mail = { checks: [Required(), Email()], keyboard: KEYBOARDS.mail };
+const web = { checks: [Required(), Url()], keyboard: KEYBOARDS.web };
+const anything = { checks: [Required()], keyboard: undefined };
 
-/** What a contact of the type has to look like. */
-export function checksOf(type: unknown): readonly Validator[] {
+/** What a contact of the type has to look like, and what helps to type it. */
+export function contactKind(type: unknown) {
   if (isTelephone(type)) return telephone;
   if (isSameId(type, MAIL)) return mail;
   return isSameId(type, WEB) ? web : anything;

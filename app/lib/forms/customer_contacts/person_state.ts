@@ -1,4 +1,4 @@
-import { checksOf } from '../contacts/contact_types';
+import { contactKind } from '../contacts/contact_types';
 import { type EntryState, entryState } from '../entry_state';
 import { once } from '../once';
 import { Required } from '../validators';
@@ -27,7 +27,7 @@ const contactState = once((contact: Contact): ContactState => {
   const { id, action, contact_type, value, contact_group_id } = contact;
   const formElements = {
     contact_type: entryState(contact_type, required),
-    value: entryState(value, checksOf(contact_type)),
+    value: entryState(value, contactKind(contact_type).checks),
     contact_group_id: entryState(contact_group_id),
   };
   const isComplete = formElements.contact_type.valid && formElements.value.valid;

@@ -1,4 +1,4 @@
-import { checksOf } from '../contacts/contact_types';
+import { contactKind } from '../contacts/contact_types';
 import { type EntryState, entryState } from '../entry_state';
 import { once } from '../once';
 import { Required } from '../validators';
@@ -24,7 +24,7 @@ const required = [Required()];
 const contactState = once(
   ({ contact_type, contact_info, from_call_history }: Contact): ContactState => ({
     contact_type: entryState(contact_type, required),
-    contact_info: entryState(contact_info, checksOf(contact_type)),
+    contact_info: entryState(contact_info, contactKind(contact_type).checks),
     from_call_history,
   }),
 );

@@ -51,17 +51,19 @@ interface BoxProps {
   label?: string;
   /** The control shows the caption as its placeholder while it is empty, and the caption moves above its text. */
   floating?: boolean;
+  /** What is written in a text area, which grows with it. */
+  text?: string;
   /** Icon or button at the right edge. */
   icon?: ComponentChildren;
   children: ComponentChildren;
 }
 
 /** The bordered box around one control, with its caption. A tap anywhere in it reaches the control. */
-export function Box({ label, floating, icon, children }: BoxProps) {
+export function Box({ label, floating, text, icon, children }: BoxProps) {
   const caption = <span class="field-label">{label}</span>;
   return (
     // biome-ignore lint/a11y/noLabelWithoutControl: the control is in the content.
-    <label class="box">
+    <label class="box" data-text={text}>
       {!floating && caption}
       {children}
       {floating && caption}

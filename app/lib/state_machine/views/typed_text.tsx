@@ -1,5 +1,7 @@
+import { KEYBOARDS } from '../../views/keyboards';
 import type { WidgetProps } from '../types';
 import { Box, controlProps } from './field';
+import { oneLine } from './one_line';
 import { reportText, showTyped, textOf, useReportedInput } from './typed_input';
 
 /** A text box that reports what was written once the user has left it. */
@@ -10,10 +12,10 @@ export const TypedTextBlock = (props: WidgetProps) => (
   <TextBox {...props} rows={props.element.object.rows || 4} onTyping />
 );
 
-/** The phone's keyboard for texts of a certain kind. */
-const KEYBOARDS = [
-  ['contact_number', 'tel'],
-  ['email', 'email'],
+/** By the check that tells what the text is. */
+const KINDS = [
+  ['contact_number', KEYBOARDS.telephone],
+  ['email', KEYBOARDS.mail],
 ] as const;
 
 interface Props extends WidgetProps {
@@ -21,24 +23,28 @@ interface Props extends WidgetProps {
   onTyping?: boolean;
 }
 
+/** A box of so many rows, which grows with its text. */
 function TextBox({ rows, onTyping, ...props }: Props) {
   const { element } = props;
   const { label, validators } = element.object;
-  const input = useReportedInput<HTMLTextAreaElement>(
-    textOf(element.element.value),
+  const { value, typed = value } = element.element;
+  const [, keyboard] = KINDS.find(([word]) => validators?.includes(word)) ?? [];
+  const { onInput, ...input } = useReportedInput<HTMLTextAreaElement>(
+    textOf(value),
     onTyping ? ['typing', 'leaving'] : ['leaving'],
     (text, occasion) => reportText(props, text, occasion),
     (text) => showTyped(element, text),
   );
   return (
-    <Box label={label} floating>
+    <Box label={label} floating text={textOf(typed)}>
       <textarea
         {...controlProps(element)}
         {...input}
+        {...keyboard}
+        {...(Number(rows) === 1 || keyboard ? oneLine(onInput) : { onInput })}
         class="input"
         placeholder={label}
         rows={Number(rows) || undefined}
-        inputMode={KEYBOARDS.find(([word]) => validators?.includes(word))?.[1]}
         autoComplete="off"
       />
     </Box>
