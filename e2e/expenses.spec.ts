@@ -108,6 +108,8 @@ test.describe('signed in as an employee', () => {
     await page.getByLabel('Year').selectOption(String(month.getFullYear()));
     await press(page, 'GO');
     await expect(rows(page)).toHaveCount(12);
+    const inWords = month.toLocaleDateString('en', { month: 'long', year: 'numeric' });
+    await expect(title(page, inWords)).toBeVisible();
     await title(page, 'Expenses').click();
     await expect(rows(page)).toContainText(
       /Approved.*outst \(\d+\/\d+\), exsta .*, local .*, byod \(\d+\/\d+\)$/,

@@ -52,7 +52,10 @@ test.describe('an employee', () => {
 
     await context.setOffline(false);
     await expect(page.getByText('No offline requests yet!')).toBeVisible();
-    await tab(page, 'Failed in Sync 1').click();
+    const refused = expect.stringContaining('Refused by the server: Vaigai Sweet Palace,');
+    await expect.poll(() => messages.slice(2)).toEqual([refused]);
+    await page.goBack();
+    await offlineLeads(page, 1).click();
     await page.getByText('ERROR: This number belongs to Kaveri Silks already').click();
     await expect(page).toHaveURL(/#\/new_lead\/summary$/);
     await expect(shopName(page)).toHaveValue('Vaigai Sweet Palace');

@@ -58,6 +58,8 @@ test.describe('a manager', () => {
   test('acts as an employee and comes back', async ({ page }) => {
     const questions = acceptDialogs(page);
     await page.goto('/#/switch_user');
+    await page.getByRole('combobox', { name: 'User to switch to...' }).click();
+    await expect(page.getByText('Type a name to search.')).toBeVisible();
     await page.getByRole('combobox', { name: 'User to switch to...' }).fill('kav');
     await page.getByRole('option', { name: 'Kavya Nair' }).click();
     await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);

@@ -90,14 +90,19 @@ test('reminders are planned from the lists, which lead back to the plan that the
   await expect(page).toHaveURL(/#\/tomorrow_reminders\/appointments\/index$/);
   await expect(rows(page)).toHaveCount(2);
   const title = await rows(page).first().locator('.row-line').first().textContent();
+  const customer = await rows(page).first().locator('.row-title').innerText();
   await rows(page).first().getByRole('button', { name: 'PLAN' }).click();
   await expect(page.getByRole('heading', { name: title ?? '?' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: customer })).toBeVisible();
   await fillSlot(page, '20:00', '30 mins');
   const sent = page.waitForRequest(/task_plan_submit.php/);
   await press(page, 'Save');
   expect((await sent).postDataJSON()).toMatchObject({ type: 'appointments', rem_id: expect.any(String) });
   await expect(page).toHaveURL(HOME);
   await expect(slot(page, '08:00 PM')).toContainText(title ?? '?');
+  await choose(page, title ?? '?', 'Edit Plan');
+  await expect(page.getByRole('heading', { name: customer })).toBeVisible();
+  await back(page);
 
   // One that has been waiting, for today. The phone closes the app meanwhile.
   await press(page, 'Submitted plan');
@@ -126,7 +131,10 @@ test("colleagues' requests are looked at, put into the plan, or rejected", async
   });
   await page.goto('/#/tomorrow_plan/home');
   await press(page, 'Joint activities: 2');
-  await expect(slot(page, 'Dealer Visit')).toContainText('Requested by');
+  const day = Number(daysFromNow(1).slice(-2));
+  await expect(slot(page, 'Dealer Visit')).toContainText(
+    new RegExp(`, ${day}[a-z]{2} [A-Z][a-z]{2}08:30 AM`),
+  );
   await choose(page, 'Dealer Visit', 'Details');
   await expect(page.getByText('New dealer')).toBeVisible();
   await press(page, 'ADD');
@@ -216,7 +224,7 @@ test('a plan that could not be loaded is asked for again, for the same day', asy
   await expect(page).toHaveURL(/#\/tomorrow_plan\/tasks$/);
 });
 
-test('the submitted plan counts as missing until it comes, and activities are loaded on demand', async ({
+test('the submitted plan counts as missing until it comes, and activities load after it', async ({
   page,
 }) => {
   let answer = () => {};
@@ -235,8 +243,6 @@ test('the submitted plan counts as missing until it comes, and activities are lo
   await expect(missing).toBeHidden();
 
   await press(page, 'Add to plan');
-  await expect(page.getByText('No activities yet')).toBeVisible();
-  await press(page, 'Load activities');
   await expect(rows(page)).toHaveCount(7);
 });
 

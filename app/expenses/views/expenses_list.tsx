@@ -24,6 +24,7 @@ interface Props {
 export function ExpensesList({ list, shown }: Props) {
   const mayEdit = UserAuthorization.authorized('expenses', 'write');
   const { month, year } = list.filter;
+  const monthInWords = `${months().find(({ id }) => id === String(month))?.name} ${year}`;
   const choose = (close: () => void) => (chosen: MonthOfYear) => {
     close();
     BUS.trigger(chooseMonth, chosen, true);
@@ -39,12 +40,12 @@ export function ExpensesList({ list, shown }: Props) {
         icon={ReceiptIndianRupee}
         empty="No Expenses yet!"
         head={
-          <Filter
-            isSet={Boolean(month && year)}
-            choice={`${months().find(({ id }) => id === String(month))?.name} ${year}`}
-          >
-            {(close) => <MonthChoice chosen={list.filter} onChoose={choose(close)} />}
-          </Filter>
+          <>
+            <Filter isSet={Boolean(month && year)} choice={monthInWords}>
+              {(close) => <MonthChoice chosen={list.filter} onChoose={choose(close)} />}
+            </Filter>
+            <h2 class="group-head">{monthInWords}</h2>
+          </>
         }
       >
         {(claim) => <Expense key={claim.id} claim={claim} mayEdit={mayEdit} />}

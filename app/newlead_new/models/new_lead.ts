@@ -6,7 +6,7 @@ import type { KeyValueStorage } from '../../lib/storage';
 import { LeadBatch } from './lead_batch';
 import { idOf, LeadForm, type LeadInHand } from './lead_form';
 import { firstNumberOf, OfflineLeads } from './offline_leads';
-import { NOT_STORED, storedMessage } from './offline_messages';
+import { NOT_STORED, refusedMessage, storedMessage } from './offline_messages';
 
 const FORM = '/new_lead/summary';
 const CALL_HISTORY = '/call_history/index';
@@ -89,7 +89,8 @@ export class NewLead implements FormOwner {
   }
 
   postSync(answer: unknown): void {
-    this.offlineLeads.settle(answer);
+    const refused = this.offlineLeads.settle(answer);
+    if (refused.length > 0) this.bus.trigger(events.ui.alert, refusedMessage(refused), 'Info');
   }
 
   /** Leaves nothing of one user to the next but the leads that the phone keeps. */

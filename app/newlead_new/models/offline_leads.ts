@@ -41,8 +41,8 @@ export class OfflineLeads {
     for (const list of [this.waiting, this.refused]) list.write(without([lead], list.read()));
   }
 
-  /** Follows the server's answer to a batch. Leads that it doesn't mention go on waiting. */
-  settle(answer: unknown): void {
+  /** Follows the server's answer to a batch, and gives the refused leads. Those that it doesn't mention go on waiting. */
+  settle(answer: unknown): readonly OfflineLeadRecord[] {
     const results = recordsIn<LeadSyncResult>(answer);
     const resultOf = ({ timestamp }: OfflineLeadRecord) => {
       const own = results.filter((result) => result.timestamp === String(timestamp));
@@ -53,6 +53,7 @@ export class OfflineLeads {
     // On a full storage the refused ones wait on, and are refused again.
     const haveMoved = this.refused.write([...refused, ...this.refused.read()]);
     this.waiting.write(haveMoved ? left.filter((lead) => !resultOf(lead)) : left);
+    return haveMoved ? refused : [];
   }
 }
 

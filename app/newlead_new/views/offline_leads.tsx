@@ -16,7 +16,9 @@ interface Props {
 
 /** The leads that this phone keeps: those that wait for a network, and those that the server has refused. */
 export function OfflineLeads({ offlineLeads, failedToSync, onTheirWay }: Props) {
-  const [active, setActive] = useState('pending');
+  // Whoever comes here for a refused lead finds it.
+  const isRefusedAlone = offlineLeads.length === 0 && failedToSync.length > 0;
+  const [active, setActive] = useState(isRefusedAlone ? 'failedsync' : 'pending');
   const tabs = [
     { id: 'pending', label: 'Yet to Sync', leads: offlineLeads, empty: 'No offline requests yet!' },
     { id: 'failedsync', label: 'Failed in Sync', leads: failedToSync, empty: 'No failed requests yet!' },

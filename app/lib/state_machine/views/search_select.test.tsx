@@ -84,6 +84,23 @@ test('a typed text gives way to a choice, and is dropped where only entries coun
   expect(strict.choose).not.toHaveBeenCalled();
 });
 
+test('an empty list says whether to type, and whether a text counts that nothing matches', () => {
+  const note = () => page.querySelector('[role=status]')?.textContent;
+  const open = (freeText: boolean) => {
+    const { questions } = showStreet(null, freeText);
+    type('');
+    expect(note()).toBe('Type a name to search.');
+    type('Salem ');
+    expect(note()).toBeUndefined();
+    pass(200);
+    questions[0]?.answer();
+    return note();
+  };
+  expect(open(true)).toBe('“Salem” is not in the list. It is taken as you typed it.');
+  draw(null);
+  expect(open(false)).toBe('No results found.');
+});
+
 test('the chosen value is looked up at first; later the newest text alone, once the typing pauses', () => {
   const { questions } = showStreet('Old Mill Road');
   pass(200);

@@ -49,9 +49,7 @@ export function SearchSelect<Option extends Entry>({
   const { getLabelProps, getInputProps, getMenuProps, getItemProps } = list;
   const shownChoice = multiple ? '' : (chosen[0]?.label ?? '');
   const hasChoice = chosen.length > 0;
-  // A text that counts by itself lacks nothing.
-  const isSought = onSearch ? text && !onFreeText : true;
-  const nothingFound = isOpen && !loading && shown.length === 0 && Boolean(isSought);
+  const nothingFound = isOpen && !loading && shown.length === 0;
   const close = () => {
     closeMenu();
     focusBox();
@@ -140,11 +138,17 @@ export function SearchSelect<Option extends Entry>({
       </ul>
       {nothingFound && (
         <p class="blank" role="status">
-          No results found.
+          {nothingMeans(text.trim(), Boolean(onSearch), Boolean(onFreeText))}
         </p>
       )}
     </div>
   );
+}
+
+/** What stands in the place of entries. */
+function nothingMeans(text: string, isServerSearch: boolean, isFreeText: boolean): string {
+  if (isServerSearch && !text) return 'Type a name to search.';
+  return isFreeText ? `“${text}” is not in the list. It is taken as you typed it.` : 'No results found.';
 }
 
 const OptionText = ({ label, lines = [] }: Entry) => (

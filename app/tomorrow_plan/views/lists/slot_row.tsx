@@ -27,6 +27,7 @@ export const SlotRow = memo(({ slot, purpose }: Props) => {
       }
       menu={<SlotMenu slot={slot} purpose={purpose} />}
     >
+      {isRequest && <span class="row-line">{formattedDate(start_time, 'ddd, Do MMM')}</span>}
       <span class="row-line wrap">
         {from} - {to} [{slotLength(Number(duration_in_mins) || 0)}]
       </span>

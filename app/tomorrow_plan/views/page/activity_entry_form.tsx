@@ -5,6 +5,7 @@ import { FormHeader } from '../../../lib/views/form_header';
 import type { MasterLists } from '../../../master/master_lists';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
 import { NoSlot } from './no_slot';
+import { Visited } from './visited';
 
 interface Props {
   activity: TomorrowPlanState['activity'];
@@ -26,7 +27,9 @@ export function ActivityEntryForm({ activity, masterStore }: Props) {
         onSave={() => BUS.trigger(takeAction)}
         saveDisabled={!actionable?.validations?.model || actionable.loading}
       />
-      <FormBody form={activity} eventRoot={formEvents} masterStore={masterStore} />
+      <FormBody form={activity} eventRoot={formEvents} masterStore={masterStore}>
+        <Visited names={[entry.description]} />
+      </FormBody>
     </>
   );
 }

@@ -1,4 +1,5 @@
 import { CalendarPlus } from 'lucide-preact';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { EmptyState } from '../../../lib/views/empty_state';
@@ -15,9 +16,12 @@ interface Props {
 const { tomorrowPlan, ui } = events;
 const load = () => BUS.trigger(tomorrowPlan.init);
 
-/** The activities that can be planned. They come with the plan that is being made. */
+/** The activities that can be planned. They come with the plan that is being made, unless the app was started here. */
 export function PlanTaskList({ tasks, purpose }: Props) {
   const { tasksMaster } = tasks;
+  useLayoutEffect(() => {
+    if (tasksMaster.length === 0) load();
+  }, []);
   return (
     <main class="page">
       <ul>
@@ -34,12 +38,7 @@ export function PlanTaskList({ tasks, purpose }: Props) {
       </ul>
       {tasksMaster.length === 0 && (
         <RowsNote list={tasks} isEmpty retry={load}>
-          <EmptyState icon={CalendarPlus}>
-            No activities yet
-            <button type="button" class="button quiet" onClick={load}>
-              Load activities
-            </button>
-          </EmptyState>
+          <EmptyState icon={CalendarPlus}>No activities yet</EmptyState>
         </RowsNote>
       )}
     </main>

@@ -1,14 +1,17 @@
 import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
+import { recordsIn } from '../../../lib/values';
 import { FormBody } from '../../../lib/views/form_body';
 import { FormHeader } from '../../../lib/views/form_header';
 import { Loader } from '../../../lib/views/loader';
 import type { MasterLists } from '../../../master/master_lists';
 import type { RouteOptions } from '../../../routes';
+import type { PlannedReminder } from '../../models/plan_records';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
 import { JointActivityHeader } from './joint_activity_header';
 import { NoSlot } from './no_slot';
+import { Visited } from './visited';
 
 interface Props {
   form: TomorrowPlanState['form'];
@@ -50,11 +53,18 @@ function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: s
           saveDisabled={!validations?.model || loading}
         />
       )}
-      <FormBody form={form} eventRoot={tomorrowPlan} masterStore={masterStore} initCall />
+      <FormBody form={form} eventRoot={tomorrowPlan} masterStore={masterStore} initCall>
+        <Visited names={customersOf(form)} />
+      </FormBody>
       {form.loading && <Loader saving={Boolean(formElements?.length)} />}
     </>
   );
 }
+
+const customersOf = ({ selectedReminder: reminder, selectedSlot: slot }: Props['form']) =>
+  reminder
+    ? [reminder.cust_name]
+    : recordsIn<PlannedReminder>(slot?.grouped_tasks).map(({ description }) => description);
 
 /** What is planned, by the kind that the address names; nothing when it leads to none. */
 function titleOf(form: Props['form'], purpose: string | undefined): string | null | undefined {
