@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
-import { failed } from '../lib/outcome';
+import { failed, SUPERSEDED } from '../lib/outcome';
+import { deviceStorage } from '../lib/storage';
 import { UserAuthorization } from '../lib/user_authorization';
 import type { DialerPlugin } from '../platform/bridge';
 import { apiContext } from '../settings';
@@ -179,4 +180,29 @@ test.each([
     ['alert', 'Switched to Other account', 'Info'],
     ['route', home],
   ]);
+});
+
+test('an account whose lists do not come is not switched to, and the user hears of it', async () => {
+  UserAuthorization.setLocalStorage(deviceStorage);
+  UserAuthorization.updateAccounts([
+    { id: 'manager', name: 'Manager' },
+    { id: 'dealer', name: 'Dealer' },
+  ]);
+  const { bus, triggered, masterStore, kept } = startApp(SIGNED_IN);
+  masterStore.init.mockResolvedValueOnce(failed('error'));
+  UserAuthorization.setAccount('dealer');
+  bus.trigger(events.login.reloadMasters);
+  await settle();
+  expect(triggered).toEqual([['alert', expect.stringContaining('Could not switch'), 'Info']]);
+  expect([UserAuthorization.user_account, kept('activeAccount')]).toEqual([
+    'manager',
+    { activeAccount: 'manager' },
+  ]);
+
+  // The load of an account that is chosen meanwhile takes the place of the first.
+  masterStore.init.mockResolvedValueOnce(failed(SUPERSEDED));
+  UserAuthorization.setAccount('dealer');
+  bus.trigger(events.login.reloadMasters);
+  await settle();
+  expect(UserAuthorization.user_account).toBe('dealer');
 });

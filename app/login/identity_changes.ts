@@ -1,5 +1,6 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
+import { failed, isDropped, type Outcome, SUPERSEDED } from '../lib/outcome';
 import { UserAuthorization } from '../lib/user_authorization';
 import { waitingPartner } from '../lib/waiting_partner';
 import type { MasterStore } from '../master/master';
@@ -8,6 +9,8 @@ import { homeOf } from '../redirect';
 import { apiContext } from '../settings';
 import type { Login } from './models/login';
 import type { RegisteredPartner } from './models/stored_session';
+
+const NOT_SWITCHED = 'Could not switch to the other account. Check the network and try again.';
 
 export type Masters = Pick<MasterStore, 'init' | '_flushCache' | 'getState'>;
 
@@ -25,7 +28,7 @@ export class IdentityChanges {
     if (!answer?.ok) return;
     waitingPartner.forget();
     this.introduceToChat();
-    if (!(await this.loadMasters())) return;
+    if (!(await this.loadMasters()).ok) return;
     this.startDialer(answer.value, { otpRequired, callHistoryEnabled: readsCallHistory() });
     this.redraw();
   }
@@ -33,7 +36,7 @@ export class IdentityChanges {
   async loginPartner(registration: RegisteredPartner): Promise<void> {
     this.model.setLoginData(registration);
     this.introduceToChat();
-    if (!(await this.loadMasters())) return;
+    if (!(await this.loadMasters()).ok) return;
     if (readsCallHistory()) this.startDialer(registration);
     this.redraw();
   }
@@ -61,26 +64,31 @@ export class IdentityChanges {
     this.redraw();
   }
 
-  /** The user has chosen another of the own accounts. */
+  /** The user has chosen another of the own accounts. Without its lists, the one that is in use stays chosen. */
   async switchAccount(): Promise<void> {
-    if (!(await this.reloadMasters())) return;
+    const lists = await this.reloadMasters();
+    if (isDropped(lists)) return;
+    const [inUse] = UserAuthorization.accounts;
+    if (!lists.ok && inUse) UserAuthorization.setAccount(inUse.id);
     this.redraw();
-    const { accounts, user_account } = UserAuthorization;
-    const account = accounts.find(({ id }) => id === user_account);
-    if (account) this.bus.trigger(events.ui.alert, `Switched to ${account.name} account`, 'Info');
-    this.bus.trigger(events.ui.route, homeOf(user_account));
+    if (!lists.ok) {
+      this.bus.trigger(events.ui.alert, NOT_SWITCHED, 'Info');
+      return;
+    }
+    if (inUse) this.bus.trigger(events.ui.alert, `Switched to ${inUse.name} account`, 'Info');
+    this.bus.trigger(events.ui.route, homeOf(inUse?.id));
   }
 
-  private reloadMasters(): Promise<boolean> {
+  private reloadMasters(): Promise<Outcome<unknown>> {
     this.masterStore._flushCache();
     return this.loadMasters();
   }
 
-  /** Tells whether the lists have come for a user who is still there. */
-  private async loadMasters(): Promise<boolean> {
+  /** The outcome is a dropped one for a user who isn't there any more. */
+  private async loadMasters(): Promise<Outcome<unknown>> {
     const { authenticationToken } = this.model.getState();
     const lists = await this.masterStore.init();
-    return lists.ok && this.model.getState().authenticationToken === authenticationToken;
+    return this.model.getState().authenticationToken === authenticationToken ? lists : failed(SUPERSEDED);
   }
 
   /**
@@ -89,10 +97,10 @@ export class IdentityChanges {
    */
   private async announceUser(): Promise<void> {
     const { authenticationToken } = this.model.getState();
-    const hasLists = await this.reloadMasters();
+    const lists = await this.reloadMasters();
     if (this.model.getState().authenticationToken !== authenticationToken) return;
     this.bus.trigger(events.login.switch_user);
-    if (hasLists) this.bus.trigger(events.ui.route, '/login');
+    if (lists.ok) this.bus.trigger(events.ui.route, '/login');
   }
 
   private introduceToChat(): void {
