@@ -1,12 +1,25 @@
+import { BUS } from '../context/bus';
+import { events } from '../context/events';
 import { type Permission, verifyPermission } from '../platform/permissions';
 
-const verify = (permission: Permission) => (): Promise<boolean> => verifyPermission(permission);
+const HOW_TO_ALLOW =
+  "Allow it in your phone's settings, under Apps, Tallis and Permissions. Then try again here.";
+
+/**
+ * For what can't be done without the permission. A phone soon stops asking for what was refused, so the user is told
+ * what is missing.
+ */
+const needed = (permission: Permission, missing: string) => async (): Promise<boolean> => {
+  const isGranted = await verifyPermission(permission);
+  if (!isGranted) BUS.trigger(events.ui.alert, `${missing} ${HOW_TO_ALLOW}`, 'Info');
+  return isGranted;
+};
 
 /** Each makes sure of one permission, asking the user when it is missing, and tells whether it is granted. */
 export const PermissionManager = {
-  verifyReceiveSMS: verify('RECEIVE_SMS'),
-  verifyReadCallLog: verify('READ_CALL_LOG'),
-  verifyCallPhone: verify('CALL_PHONE'),
+  verifyReceiveSMS: needed('RECEIVE_SMS', 'Tallis may not read the SMS that brings your one-time password.'),
+  verifyReadCallLog: () => verifyPermission('READ_CALL_LOG'),
+  verifyCallPhone: needed('CALL_PHONE', 'Tallis may not make phone calls.'),
 };
 
 /** What calls and files need, in the order in which the user is asked. */

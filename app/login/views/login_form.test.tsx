@@ -103,6 +103,18 @@ test('nothing is sent without a network', async () => {
   ]);
 });
 
+test('without the permission to read its SMS no password is asked for, and the user hears how to allow it', async () => {
+  const refused = (_: string, done: (answer: { hasPermission: boolean }) => void) =>
+    done({ hasPermission: false });
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla/5.0 (Linux; Android 14)');
+  const permissions = { checkPermission: refused, requestPermission: refused };
+  window.cordova = { plugins: { permissions } };
+  show({ ...filled, otpRequired: true });
+  await tap('Generate OTP');
+  window.cordova = undefined;
+  expect(triggered.mock.calls).toEqual([[expect.stringContaining("Allow it in your phone's settings")]]);
+});
+
 test('a password is reset for a named user who confirms it', async () => {
   show({ user: inputWith('user', ' ') });
   await tap('Forgot Password?');
