@@ -84,6 +84,55 @@ test.describe('a phone that does not know where it is', () => {
   });
 });
 
+test('a signal that is lost on the way is told of once at a time, and on no other page', async ({ page }) => {
+  await page.clock.install();
+  await page.addInitScript(installMapService);
+  await page.addInitScript(() => {
+    const alert = (message: string, close: () => void) => {
+      const dialog = document.createElement('button');
+      dialog.textContent = message;
+      dialog.onclick = () => {
+        dialog.remove();
+        close();
+      };
+      document.body.prepend(dialog);
+    };
+    Object.assign(navigator, { notification: { alert } });
+  });
+  await page.goto('/#/maps/directions/C-204400');
+  await expect(marker(page, 'You are here')).toBeVisible();
+  await page.context().clearPermissions();
+  const messages = page.getByText('Check your GPS is enabled');
+  await page.clock.runFor(10_000);
+  await expect(messages).toBeVisible();
+  await page.clock.runFor(30_000);
+  await expect(messages).toHaveCount(1);
+  await messages.dispatchEvent('click');
+  await page.clock.runFor(10_000);
+  await expect(messages).toHaveCount(1);
+
+  await messages.dispatchEvent('click');
+  await page.evaluate(() => {
+    navigator.geolocation.getCurrentPosition = (_, fail) =>
+      void setTimeout(() => fail?.({} as GeolocationPositionError), 5000);
+  });
+  await page.clock.runFor(11_000);
+  await page.goto('/#/customers/index');
+  await page.clock.runFor(30_000);
+  await expect(messages).toHaveCount(0);
+});
+
+test('a map that does not arrive gives way to the list', async ({ page }) => {
+  await page.clock.install();
+  await page.addInitScript(() => {
+    Object.assign(window, { google: { maps: { importLibrary: () => new Promise(() => {}) } } });
+  });
+  await page.goto('/#/maps/directions/C-204400');
+  await expect(page.locator('.spinner')).toBeVisible();
+  await page.clock.runFor(20_000);
+  await expect(page.getByRole('button', { name: 'Kaveri Silks' })).toBeVisible();
+});
+
 test('without a map the customers are listed, and lead to the map app of the phone', async ({ page }) => {
   await page.addInitScript(() => {
     window.open = (address) => {

@@ -27,13 +27,24 @@ export function useDevicePosition(): DevicePosition {
   const [start, setStart] = useState<Place | null>(null);
   const [locating, setLocating] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+  const isAsking = useRef(false);
+  const [screen] = useState(() => new AbortController());
 
+  const end = () => {
+    isAsking.current = false;
+    setLocating(false);
+  };
   const found = (place: Place) => {
     setPosition(place);
     setStart((first) => first ?? place);
-    setLocating(false);
+    end();
   };
-  const refresh = () => getCurrentPosition(found, () => setLocating(false));
+  const refresh = () => {
+    // A device that can't tell is asked again once the user has read that.
+    if (isAsking.current) return;
+    isAsking.current = true;
+    getCurrentPosition(found, end, screen.signal);
+  };
   const refreshSoon = () => {
     clearTimeout(timer.current);
     timer.current = setTimeout(refresh, DRAWING_TIME);
@@ -44,7 +55,10 @@ export function useDevicePosition(): DevicePosition {
   };
   useEffect(() => {
     refreshSoon();
-    return () => clearTimeout(timer.current);
+    return () => {
+      clearTimeout(timer.current);
+      screen.abort();
+    };
   }, []);
   return { position, start, locating, locate, refresh };
 }
