@@ -103,7 +103,7 @@ function CompositeFields({ answers }: { answers?: Answers }) {
       path: '',
       submitPath: '',
       noCache: true,
-      postCompile: () => answers && fillIn(form, answers),
+      rules: () => ({ begin: () => answers && fillIn(form, answers) }),
     });
     return form;
   });

@@ -8,6 +8,7 @@ const { tomorrowPlan, login } = events;
 
 export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void {
   const { tasks, submitted, taskAction } = model;
+  const { actionable: form } = taskAction;
   bus.bind(tomorrowPlan.init, () => tasks.init());
   bus.bind(tomorrowPlan.jointActivities, () => tasks.jointActivities());
   bus.bind(tomorrowPlan.getPendingReminders, (date, kind) => tasks.getPendingReminders(date, kind));
@@ -27,11 +28,11 @@ export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void 
     taskAction.updateSelectedSlot(slot, purpose),
   );
   bus.bind(tomorrowPlan.initTakeAction, () => taskAction.init());
+  FormListeners(bus, tomorrowPlan, form);
+  // A box keeps what is typed, even if it was refused, for as long as it has the focus.
   bus.bind(tomorrowPlan.autoSave, (fieldId, value) => {
-    // A box keeps what is typed for as long as it has the focus.
-    if (taskAction.autoSave(fieldId, value)) leaveTextBox();
+    if (form.getField(fieldId)?.value !== value) leaveTextBox();
   });
-  FormListeners(bus, { asyncParams: tomorrowPlan.asyncParams }, taskAction.actionable);
   bus.bind(tomorrowPlan.addTask, () => taskAction.onSubmit());
   bus.bind(tomorrowPlan.removeTask, (slot, purpose) => taskAction.removeSlot(slot, purpose));
 

@@ -2,19 +2,20 @@ import { castDraft } from 'immer';
 import { events } from '../../context/events';
 import type { ApprovalItem } from '../../context/events/approvals';
 import { CustomerDetailScrollable } from '../../lib/customers/customer_detail_scrollable';
+import { NEXT_ACTION_PATHS } from '../../lib/customers/next_action_form';
 import type { Saved } from '../../lib/state_machine/form_options';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import { router } from '../../routes';
 import { ApprovalList } from './approval_list';
 import { type ApprovalsState, keyOf } from './approvals_state';
-import { DecisionForm } from './decision_form';
 
 const INDEX = '/approvals/index';
 
 /** The approvals inbox: its list, and the approval in hand with its detail and the form that decides on it. */
 export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList)) {
   override readonly path = '/vantro/get_reminder_details.php';
-  readonly actionable = new DecisionForm(this, () => this.state.expel.inDecision);
+  readonly actionable = new FormStateMachine({ ...NEXT_ACTION_PATHS, context: this, purpose: 'approval' });
 
   show(approval: ApprovalItem): Promise<void> {
     this.choose({ reminderSummary: approval });
@@ -33,11 +34,12 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
     const { reminderSummary: approval } = this.state.expel;
     if (!approval) return;
     this.choose({ inDecision: approval });
-    const { id, approval_type, cust_id: custId } = approval;
+    const { id, approval_type, cust_id: custId, form_elements: formElements } = approval;
     await this.actionable.init({
       id,
       type: approval_type ?? undefined,
       custId,
+      formElements,
       options: { id },
       failure: () => router.back(1, INDEX),
     });

@@ -15,22 +15,27 @@ export function CustomerActionable<Base extends Constructor<CustomerBook>>(base:
       purpose: 'followup_activity',
       orderField: 'outstanding_order_num',
       refusesReceipts: true,
+      about: () => this.openedFor,
     });
 
     initTakeAction(custId: string): Promise<void> {
       this.noteOpening('action');
-      return this.actionable.open(this.customer, { id: custId, custId });
+      return this.actionable.init({ id: custId, custId });
     }
 
     async takeAction(): Promise<void> {
-      const { customer, actionable } = this;
+      const { customer, openedFor } = this;
       if (!customer) return;
       const { cust_id: id } = customer;
-      const { opened } = actionable;
       // The history can lead back to the form after another customer was looked at.
-      if (!opened || !isSameId(id, opened.cust_id)) return this.initTakeAction(id);
-      const success = (saved: Saved) => this.onActionTakenSuccess(opened, saved);
-      await actionable.takeAction({ id, custId: id, success });
+      if (!openedFor || !isSameId(id, openedFor.cust_id)) return this.initTakeAction(id);
+      const success = (saved: Saved) => this.onActionTakenSuccess(openedFor, saved);
+      await this.actionable.takeAction({ id, custId: id, success });
+    }
+
+    /** The customer whom the form is about, as it was opened. */
+    private get openedFor(): CustomerSummary | undefined {
+      return this.state.expel.openedFor.action;
     }
 
     private onActionTakenSuccess(customer: CustomerSummary, saved: Saved): void {

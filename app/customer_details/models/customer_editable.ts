@@ -41,7 +41,7 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       offset: 'editable',
       // A contact person has a page of their own.
       pages: /^#\/customers\/edit/,
-      postCompile: () => this.fillIn(),
+      rules: () => ({ begin: () => this.fillIn() }),
     });
     /** Kept no longer than until the form is filled in with it. */
     private record: ContactDetails = {};

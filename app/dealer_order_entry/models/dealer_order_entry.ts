@@ -1,17 +1,19 @@
 import { FeatureModel } from '../../context/feature_model';
+import { OrderForm } from '../../lib/forms/quotations/order_form';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import { router } from '../../routes';
-import { DealerOrderForm } from './dealer_order_form';
+import { DealerOrderRules } from './dealer_order_rules';
 
 /** The form in which a dealer orders. It starts anew at each visit, and after each order. */
 export class DealerOrderEntry extends StateFusion(FeatureModel<WithForms>) {
   protected state: WithForms = { digest: {} };
-  readonly actionable = new DealerOrderForm({
+  readonly actionable = new OrderForm({
     context: this,
     path: '/vantro/dealer_order_entry_meta_form.php',
     submitPath: '/vantro/partner_order_entry_submit.php',
     purpose: 'dealer',
     noCache: true,
+    rules: (form) => new DealerOrderRules(form),
   });
 
   init(): Promise<void> {

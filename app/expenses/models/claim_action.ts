@@ -6,8 +6,9 @@ import type { ExpenseClaim } from '../../context/events/expenses';
 import { FeatureModel } from '../../context/feature_model';
 import { type DateInput, parseDate } from '../../lib/dates';
 import type { FormOptions, Saved } from '../../lib/state_machine/form_options';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
-import { ClaimForm } from './claim_form';
+import { ClaimRules } from './claim_rules';
 import type { ExpenseLists } from './expense_lists';
 
 /** Where the server describes the forms about expenses, and where it takes them. */
@@ -28,11 +29,11 @@ export interface ClaimActionState extends WithForms {
 /** The form in which expenses are claimed, or a claim is edited. */
 export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
   protected state: ClaimActionState = { expel: { expenseSummary: null }, isOpen: false, digest: {} };
-  readonly actionable = new ClaimForm({
+  readonly actionable = new FormStateMachine({
     ...EXPENSE_FORM_PATHS,
     context: this,
     purpose: 'expenses',
-    postCompile: () => this.fillIn(),
+    rules: (form) => new ClaimRules(form, this.state.expel.expenseSummary),
   });
 
   constructor(
@@ -71,12 +72,6 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
       state.expel.expenseSummary = null;
       state.isOpen = false;
     });
-  }
-
-  /** The definition is the same for all claims. What was claimed also goes into fields that can't be changed. */
-  private fillIn(): void {
-    const values = Object.entries(this.state.expel.expenseSummary?.form_elements ?? {});
-    for (const [fieldId, value] of values) this.actionable.autoSave(fieldId, value, { override: true });
   }
 
   /** The month in which the claim stands once it is saved, if that is another than before. */

@@ -4,7 +4,7 @@ import { events } from '../../context/events';
 import { type DateInput, parseDate } from '../../lib/dates';
 import type { FormElement } from '../../lib/state_machine/types';
 import { isEmpty } from '../../lib/values';
-import { WRONG_DATES } from '../models/claim_form';
+import { WRONG_DATES } from '../models/claim_rules';
 
 type Fields = readonly FormElement[];
 

@@ -8,6 +8,7 @@ export class FormField {
   private fieldState: PlainFieldState;
   private checks: readonly Validator[];
   private definition: Readonly<FieldDefinition> | undefined;
+  private replacement: { readonly place: number; readonly check: Validator } | undefined;
   private waived: ReadonlySet<ValidatorKind> = new Set();
   private isChecked = false;
 
@@ -69,9 +70,17 @@ export class FormField {
     this.isChecked = false;
   }
 
+  /** Has another check stand at a place among the others, until it is replaced in its turn. Without one, all is as it was. */
+  replaceCheck(place: number, check?: Validator): void {
+    this.replacement = check && { place, check };
+    this.isChecked = false;
+  }
+
   /** The messages of the checks that the value fails. */
   validate(): string[] {
-    return this.checks
+    const checks = [...this.checks];
+    if (this.replacement) checks.splice(this.replacement.place, 1, this.replacement.check);
+    return checks
       .filter(({ kind }) => !this.waived.has(kind))
       .map((check) => check(this.entered, this.definition))
       .filter((message) => message !== undefined);

@@ -1,11 +1,13 @@
 import { BUS, type EventBus } from '../../context/bus';
 import { events } from '../../context/events';
+import { FormField } from '../forms/form_field';
 import { SelectField } from '../forms/select_field';
 import type { Query } from '../query_string';
 import { CompiledForm, NOTHING } from './compiled_form';
 import type { FieldInstance } from './field_instance';
-import type { EditOptions, FormOptions } from './form_options';
+import type { FormOptions } from './form_options';
 import { Opening } from './opening';
+import type { CompositeModel } from './plugins/composite_type';
 import type { FieldModel } from './plugins/registry';
 import type { FieldDefinition, FormDefinition, FormState } from './types';
 
@@ -37,26 +39,18 @@ export abstract class EditableForm {
 
   /** Takes in a definition: start values, drafts and rules apply, then the owner presets the form. */
   compile(definition: FormDefinition): void {
-    const { context: owner, postCompile, storage } = this.options;
+    const { context: owner, rules, storage } = this.options;
     const changed = () => this.form === form && this.publish();
     const form = new CompiledForm(definition, { owner, custId: this.custId, changed });
     this.opening.form = form;
     this.opening.definition = definition;
-    this.byOwner(() => {
-      form.fillIn(storage);
-      postCompile?.();
-    });
-  }
-
-  /**
-   * Works out what follows from all answers as they stand. However these came in, by typing, from the owner or from
-   * before a restart, the form is never shown without it.
-   */
-  protected settle(): void {}
-
-  /** Has the owner fill in the form, and shows it when that is done. */
-  protected byOwner(fillIn: () => void): void {
-    this.atOnce(() => this.presetting(fillIn));
+    this.opening.rules = rules?.(this);
+    this.atOnce(() =>
+      this.presetting(() => {
+        form.fillIn(storage);
+        this.opening.rules?.begin?.();
+      }),
+    );
   }
 
   /** Makes several changes, and shows the form with all of them. */
@@ -125,18 +119,34 @@ export abstract class EditableForm {
   }
 
   /** Puts a value into a field and applies the field's rules. Every edit of the user comes this way. */
-  autoSave(fieldId: string, value: unknown, { formElements, override = false }: EditOptions = {}): void {
+  autoSave(fieldId: string, value: unknown): void {
     const field = this.form?.find(fieldId);
     if (!field) {
       console.warn('Element Not found:', fieldId);
       return;
     }
-    field.drawAgain();
-    if (this.opening.record.mode !== 'edit' || !field.object.disabled_on_edit || override) {
-      if (!this.isPresetting) field.define({ dirty: true });
+    this.edit(fieldId, () => {
+      const { mode, formElements } = this.opening.record;
+      field.drawAgain();
+      if (!this.isPresetting) {
+        if (mode === 'edit' && field.object.disabled_on_edit) return;
+        field.define({ dirty: true });
+      }
       this.form?.answer(field, value, formElements);
-    }
-    this.publish();
+    });
+  }
+
+  /** Has a composite field change itself. */
+  change<Model extends CompositeModel>(fieldId: string, change: (field: Model) => void): void {
+    const field = this.getElement(fieldId);
+    if (field && !(field instanceof FormField)) this.edit(fieldId, () => change(field as Model));
+  }
+
+  private edit(fieldId: string, edit: () => void): void {
+    this.atOnce(() => {
+      edit();
+      if (!this.isPresetting) this.opening.rules?.follow?.(fieldId);
+    });
   }
 
   /** Judges what stands in one of the fields, though it isn't the field's value yet. */
@@ -156,7 +166,7 @@ export abstract class EditableForm {
   /** Hands the newest state to the owner. Needed only after a change of a field's model itself. */
   publish(): void {
     if (this.isChanging || this.isPresetting) return;
-    if (this.form) this.presetting(() => this.settle());
+    if (this.form) this.presetting(() => this.opening.rules?.settle?.());
     this.wasShown = true;
     const { context, offset = 'actionable', preOffset } = this.options;
     if (context?.withSubState) context.withSubState(this.getState(), offset, preOffset);

@@ -61,6 +61,11 @@ export class FieldInstance {
     if (this.plainField) this.plainField.validators = validators;
   }
 
+  /** Exchanges the check at a place in the field's list for another, or takes that back. */
+  replaceCheck(place: number, check?: Validator): void {
+    this.plainField?.replaceCheck(place, check);
+  }
+
   waive(kind: ValidatorKind, isWaived: boolean): void {
     this.plainField?.waive(kind, isWaived);
   }

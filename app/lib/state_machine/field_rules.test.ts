@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { scenario } from './scenario';
+import { formOf, Scenario, scenario } from './scenario';
 import type { FieldTransition } from './types';
 
 const shows = (
@@ -85,15 +85,19 @@ test('a field shows only while its further conditions hold, and a failing one le
   form.answer('kind', 'visit').expectShown('size', 'kind');
 });
 
-test('a condition can ask what the record says in place of a field', () => {
+test('a condition can ask what the record says in place of a field', async () => {
   const conjunction = [{ key: 'plan', value: ['gold'], type: 'form_elements' }];
-  const form = scenario({
+  const data = formOf({
     kind: { transitions: [shows(['gift'], ['sale'], { conjunction })] },
     gift: hidden,
   });
+  const form = new Scenario();
+  await form.open({ id: '1', data });
   form.answer('kind', 'sale').expectShown('kind');
-  form.answer('kind', 'sale', { formElements: { plan: 'tin' } }).expectShown('kind');
-  form.answer('kind', 'sale', { formElements: { plan: 'gold' } }).expectShown('kind', 'gift');
+  await form.open({ id: '2', data, formElements: { plan: 'tin' } });
+  form.answer('kind', 'sale').expectShown('kind');
+  await form.open({ id: '3', data, formElements: { plan: 'gold' } });
+  form.answer('kind', 'sale').expectShown('kind', 'gift');
 });
 
 test('an alternative condition keeps fields from being hidden, directly and through others', () => {

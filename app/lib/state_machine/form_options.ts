@@ -2,6 +2,8 @@ import type { EventBus } from '../../context/bus';
 import type { Outcome } from '../outcome';
 import type { Query } from '../query_string';
 import type { KeyValueStorage } from '../storage';
+import type { GivenValues } from './conditions';
+import type { EditableForm } from './editable_form';
 import type { FormDefinition, FormState } from './types';
 
 /** What a form asks of the feature model that owns it. */
@@ -11,6 +13,24 @@ export interface FormOwner {
   withSubState?(state: FormState, offset: string, preOffset?: string): void;
   /** The customer whom the form is about, for the fields that look up the customer's appointments. */
   getSelectedCustomerId?(): string | null | undefined;
+}
+
+/**
+ * What a form does of itself while it is open for one record. Its rules are made anew with each record, so what they
+ * remember is never about another one.
+ */
+export interface FormRules {
+  /** Presets the form once its definition has been taken in, and before it is first shown. */
+  begin?(): void;
+  /** Gives what the form takes of the user's answer, for instance nothing of a refused one. */
+  accept?(fieldId: string, value: unknown): unknown;
+  /** Does what the user's edit of a field asks for besides. */
+  follow?(fieldId: string): void;
+  /**
+   * Works out what follows from all answers as they stand. However these came in, by typing, from the owner or from
+   * before a restart, the form is never shown without it.
+   */
+  settle?(): void;
 }
 
 export interface FormOptions {
@@ -24,8 +44,7 @@ export interface FormOptions {
   context?: FormOwner;
   /** Needed only by a form without an owner. */
   bus?: EventBus;
-  /** Presets the form, each time its definition has been taken in and before it is first shown. */
-  postCompile?: () => void;
+  rules?: (form: EditableForm) => FormRules;
   /** Asks for the definition anew, and starts over, at every `init`. */
   noCache?: boolean;
   /**
@@ -56,8 +75,10 @@ export interface InitOptions {
    * over such a change.
    */
   isOnServer?: boolean;
-  /** In the mode "edit", fields that are `disabled_on_edit` can't be changed. */
+  /** In the mode "edit", the user can't change fields that are `disabled_on_edit`. */
   mode?: string;
+  /** What the record says of fields; conditions of type "form_elements" test it. */
+  formElements?: GivenValues;
   /** Further parameters of the definition's request. */
   options?: Query;
   /**
@@ -69,13 +90,6 @@ export interface InitOptions {
   data?: FormDefinition;
   /** Asks for the definition in place of the form itself, for instance another server than the app's. */
   load?: () => Promise<Outcome<unknown>>;
-}
-
-export interface EditOptions {
-  /** What the record that the form acts on says of fields; conditions of type "form_elements" test it. */
-  formElements?: Readonly<Record<string, unknown>> | null;
-  /** Changes a field that is `disabled_on_edit` all the same. */
-  override?: boolean;
 }
 
 /** The JSON body of a submission. */

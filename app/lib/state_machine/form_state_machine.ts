@@ -5,8 +5,6 @@ import { SubmittableForm } from './submittable_form';
  *
  *     readonly actionable = new FormStateMachine({ context: this, path: '/form.php', submitPath: '/save.php' });
  *
- * A feature whose forms have order lines mixes in what these can do:
- *
- *     class QuotationForm extends QuotationsActions(FormStateMachine) {}
+ * What follows from its answers besides are `rules`, which are made anew with each record.
  */
 export class FormStateMachine extends SubmittableForm {}

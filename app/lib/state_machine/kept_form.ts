@@ -13,20 +13,20 @@ export abstract class KeptForm extends EditableForm {
   answer(fieldId: string, value: unknown): void {
     const field = this.getElement(fieldId);
     const before = field instanceof FormField && field.value;
-    this.autoSave(fieldId, value);
+    const { rules } = this.opening;
+    this.autoSave(fieldId, rules?.accept ? rules.accept(fieldId, value) : value);
     if (!(field instanceof FormField)) this.keep(field, fieldId, value);
     else if (field.value !== before) this.unsaved?.keep(fieldId, field.value);
   }
 
-  /** Has a composite field change itself, and keeps what came of it until the form is saved. */
-  change<Model extends CompositeModel>(fieldId: string, change: (field: Model) => void): void {
-    const field = this.getElement(fieldId);
-    if (!field || field instanceof FormField) return;
-    const before = JSON.stringify(field.getDraft?.());
-    change(field as Model);
-    // Some fields report what they hold as soon as they are shown.
-    if (JSON.stringify(field.getDraft?.()) !== before) this.keep(field, fieldId);
-    this.publish();
+  /** Keeps what came of the change until the form is saved. */
+  override change<Model extends CompositeModel>(fieldId: string, change: (field: Model) => void): void {
+    super.change<Model>(fieldId, (field) => {
+      const before = JSON.stringify(field.getDraft?.());
+      change(field);
+      // Some fields report what they hold as soon as they are shown.
+      if (JSON.stringify(field.getDraft?.()) !== before) this.keep(field, fieldId);
+    });
   }
 
   /** Puts in what the user had put in before the app was closed. */

@@ -30,7 +30,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
 
   /** Loads the definition, unless the form is half filled in for the same record already, or being saved. */
   async init(init: InitOptions = {}): Promise<void> {
-    const { custId = null, mode, data, isOnServer } = init;
+    const { custId = null, mode, formElements, data, isOnServer } = init;
     const { noCache = false, outlastsInterruption = !noCache } = this.options;
     const key = this.keyOf(init);
     const isSameRecord = key === this.opening.record.key;
@@ -48,7 +48,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     }
 
     const unsaved = new UnsavedAnswers(key, outlastsInterruption);
-    const opening = new Opening({ key, custId, mode, unsaved, isOnServer });
+    const opening = new Opening({ key, custId, mode, formElements, unsaved, isOnServer });
     opening.isLoading = true;
     this.opening = opening;
     this.awaitBack();

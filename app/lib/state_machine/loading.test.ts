@@ -5,6 +5,7 @@ import { forgetUser } from '../../mixins/deferrable';
 import { OFFLINE, UNREADABLE_ANSWER } from '../outcome';
 import { showPage } from '../page_history';
 import { deviceStorage } from '../storage';
+import type { FormOptions } from './form_options';
 import { FormStateMachine } from './form_state_machine';
 import type { CompositeModel } from './plugins/composite_type';
 import { addCompositeTypes } from './plugins/composite_types';
@@ -105,10 +106,12 @@ test('start values and drafts go through the rules; drafts win, and unreadable o
 
 test('the owner presets the form before it is first shown', () => {
   const form = new Scenario({
-    postCompile: () => {
-      form.form.autoSave('place', 'North');
-      form.form.define('place', { disabled: true });
-    },
+    rules: (own) => ({
+      begin() {
+        own.autoSave('place', 'North');
+        own.define('place', { disabled: true });
+      },
+    }),
   });
   const drawings = vi.fn();
   form.bus.bind(events.models.changed, drawings);
@@ -176,13 +179,13 @@ test('an answer that is no form counts as a failure, and the next try asks again
   form.expectShown('place', 'remarks');
 });
 
-test('in the mode "edit" a locked field keeps its value unless it is forced', async () => {
-  const definition = formOf({ date: { disabled_on_edit: true, value: '2024-05-01' } });
-  const form = await new Scenario().open({ mode: 'edit', data: definition });
+test('in the mode "edit" the user can not change a locked field, but its owner can', async () => {
+  const rules: FormOptions['rules'] = (own) => ({ begin: () => own.autoSave('date', '2024-05-01') });
+  const definition = formOf({ date: { disabled_on_edit: true } });
+  const form = await new Scenario({ rules }).open({ mode: 'edit', data: definition });
   const drawn = form.shown('date');
   form.answer('date', '2024-06-01').expectValue('date', '2024-05-01');
   expect(form.shown('date'), 'drawn again, since its control shows the refused date').not.toBe(drawn);
-  form.answer('date', '2024-06-01', { override: true }).expectValue('date', '2024-06-01');
 });
 
 test('the next user finds neither the entries nor the definition of the one before', async () => {
@@ -288,7 +291,7 @@ test('a composite field outlasts a restart, over what the server has on record',
   addCompositeTypes({ persons: { Model: Persons } });
   const restart = async () => {
     const form = new Scenario({
-      postCompile: () => form.form.change<Persons>('persons', (persons) => persons.add('Ann')),
+      rules: (own) => ({ begin: () => own.change<Persons>('persons', (persons) => persons.add('Ann')) }),
     });
     return form.open({ id: '4', data: formOf({ persons: { type: 'persons' } }) });
   };

@@ -1,4 +1,6 @@
 import type { CompiledForm } from './compiled_form';
+import type { GivenValues } from './conditions';
+import type { FormRules } from './form_options';
 import type { Submission } from './submittable_data';
 import type { FormDefinition } from './types';
 import type { UnsavedAnswers } from './unsaved_answers';
@@ -9,6 +11,7 @@ export interface RecordOfForm {
   readonly key?: string;
   readonly custId: string | null;
   readonly mode?: string;
+  readonly formElements?: GivenValues;
   /** What the user puts in, as the phone keeps it. */
   readonly unsaved?: UnsavedAnswers;
   readonly isOnServer?: boolean;
@@ -24,6 +27,7 @@ export interface Sent extends Submission {
 /** A form while it is open for one record. What is on its way for this record has nothing to do with the next one. */
 export class Opening {
   form: CompiledForm | undefined;
+  rules: FormRules | undefined;
   /** Outlives the fields, which are gone once the form has been submitted. */
   definition: Readonly<FormDefinition> | undefined;
   isLoading = false;

@@ -95,8 +95,8 @@ export class Scenario {
     return this;
   }
 
-  answer(fieldId: string, value: unknown, ...given: Parameters<FormStateMachine['autoSave']>[2][]): this {
-    this.form.autoSave(fieldId, value, ...given);
+  answer(fieldId: string, value: unknown): this {
+    this.form.autoSave(fieldId, value);
     return this;
   }
 

@@ -37,7 +37,7 @@ export class LeadForm extends KnownLeadForm {
       submitPath: '/vantro/new_lead.php',
       context,
       pages: PAGES,
-      postCompile: () => this.fillIn(),
+      rules: () => ({ begin: () => this.fillIn() }),
     });
   }
 

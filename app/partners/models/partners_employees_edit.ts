@@ -23,7 +23,7 @@ export class PartnersEmployeesEdit extends StateFusion(FeatureModel<EmployeesEdi
     context: this,
     path: '/vantro/partners_employees_meta_form.php',
     submitPath: '/vantro/partners_employees_submit.php',
-    postCompile: () => this.setElements(),
+    rules: () => ({ begin: () => this.setElements() }),
   });
 
   init(employee = NEW_EMPLOYEE, formElements: Values | null = null): Promise<void> {

@@ -2,9 +2,10 @@ import { castDraft } from 'immer';
 import type { CustomerSummary } from '../../context/events/arguments';
 import { FeatureModel } from '../../context/feature_model';
 import { returnPath } from '../../lib/customers/return_path';
+import { OrderForm } from '../../lib/forms/quotations/order_form';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import { router } from '../../routes';
-import { PartnerOrderForm } from './partner_order_form';
+import { PartnerOrderRules } from './partner_order_rules';
 
 export interface PartnersOrdersState extends WithForms {
   /** The customer who orders. */
@@ -14,11 +15,12 @@ export interface PartnersOrdersState extends WithForms {
 /** The form in which an order is entered for a customer. */
 export class PartnersOrders extends StateFusion(FeatureModel<PartnersOrdersState>) {
   protected state: PartnersOrdersState = { data: null, digest: {} };
-  readonly actionable = new PartnerOrderForm({
+  readonly actionable = new OrderForm({
     context: this,
     path: '/vantro/partner_order_entry_meta_form.php',
     submitPath: '/vantro/partner_order_entry_submit.php',
     noCache: true,
+    rules: (form) => new PartnerOrderRules(form),
   });
 
   init(customer: CustomerSummary): Promise<void> {

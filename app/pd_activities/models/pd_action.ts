@@ -30,7 +30,7 @@ export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
       submitPath: '/vantro/product_delivery_audit_submit.php',
       context: this,
       noCache: true,
-      postCompile: () => this.putQuestions(),
+      rules: () => ({ begin: () => this.putQuestions() }),
     });
   }
 

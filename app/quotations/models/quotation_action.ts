@@ -5,11 +5,12 @@ import type { CustomerSummary } from '../../context/events/arguments';
 import type { QuotationMode } from '../../context/events/quotations';
 import { FeatureModel } from '../../context/feature_model';
 import { returnPath } from '../../lib/customers/return_path';
+import { OrderForm } from '../../lib/forms/quotations/order_form';
 import type { FormOptions, Saved } from '../../lib/state_machine/form_options';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import { router } from '../../routes';
-import { QuotationForm } from './quotation_form';
 import type { QuotationList } from './quotation_list';
+import { QuotationRules } from './quotation_rules';
 
 export interface QuotationActionState extends WithForms {
   expel: {
@@ -37,7 +38,7 @@ const MAYBE_LISTED =
 /** Opens the form in which a quotation is made, changed, decided on or turned into an order. */
 export class QuotationAction extends StateFusion(FeatureModel<QuotationActionState>) {
   protected state = NOTHING_OPENED;
-  readonly form: QuotationForm;
+  readonly form: OrderForm;
 
   constructor(
     bus: EventBus,
@@ -45,7 +46,13 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     private readonly list: QuotationList,
   ) {
     super(bus);
-    this.form = new QuotationForm({ ...paths, context: this });
+    this.form = new OrderForm({
+      ...paths,
+      context: this,
+      noCache: true,
+      outlastsInterruption: true,
+      rules: (form) => new QuotationRules(form),
+    });
   }
 
   async init(record: CustomerSummary, mode: QuotationMode): Promise<void> {

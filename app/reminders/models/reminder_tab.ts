@@ -18,6 +18,7 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
     context: this,
     purpose: this.type,
     orderField: 'outstanding_order_no',
+    about: () => this.openedFor,
   });
 
   show(id: string, reminder: Reminder): Promise<void> {
@@ -35,26 +36,30 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
     const { reminder } = this;
     this.noteOpening('action');
     const options = reminder ? { action: reminder.action ?? '' } : {};
-    return this.actionable.open(reminder, { id, custId: reminder?.cust_id, options });
+    return this.actionable.init({ id, custId: reminder?.cust_id, options });
   }
 
   /** Submits the form. `saved` hears of the success first. */
   async takeAction(saved = () => {}): Promise<void> {
-    const { reminder, actionable } = this;
+    const { reminder, openedFor } = this;
     if (!reminder?.id) return;
-    const { opened } = actionable;
     // The history can lead back to the form after another reminder was looked at.
-    if (!opened || !isSameId(reminder.id, opened.id)) return this.initTakeAction(reminder.id);
+    if (!openedFor || !isSameId(reminder.id, openedFor.id)) return this.initTakeAction(reminder.id);
     const success = (answer: Saved) => {
       saved();
-      this.dropReminder(opened.id);
-      this.onActionTakenSuccess(opened, answer);
+      this.dropReminder(openedFor.id);
+      this.onActionTakenSuccess(openedFor, answer);
     };
-    await actionable.takeAction({ id: opened.id, custId: opened.cust_id, success });
+    await this.actionable.takeAction({ id: openedFor.id, custId: openedFor.cust_id, success });
   }
 
   protected get reminder(): Reminder | null {
     return this.state.expel.reminderSummary;
+  }
+
+  /** The reminder that the form is about, as it was opened. */
+  private get openedFor(): Reminder | undefined {
+    return this.state.expel.openedFor.action;
   }
 
   protected noteOpening(screen: keyof ReminderTabState['expel']['openedFor']): void {

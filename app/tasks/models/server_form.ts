@@ -45,7 +45,7 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
     submitPath: '',
     noCache: true,
     showsErrors: true,
-    postCompile: () => this.putFlags(),
+    rules: () => ({ begin: () => this.putFlags() }),
   });
 
   /** The form as views see it; nothing before it is first opened. */

@@ -3,19 +3,14 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
 import type { ReminderRow } from '../../lib/customers/reminder_records';
-import { formattedDate } from '../../lib/dates';
-import { isSameId } from '../../lib/forms/choices';
-import { Required } from '../../lib/forms/validators';
 import type { Query } from '../../lib/query_string';
-import type { FieldInstance } from '../../lib/state_machine/field_instance';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { pageInView } from '../../lib/state_machine/page_in_view';
 import type { FormState } from '../../lib/state_machine/types';
-import { isEmpty } from '../../lib/values';
 import { router } from '../../routes';
-import { momentOf, slotAtStart, slotBeforeEnd } from './overlap';
 import type { PlannableTask, Slot } from './plan_records';
 import { SlotRequests } from './slot_requests';
+import { SlotRules } from './slot_rules';
 import type { SubmittedPlan } from './submitted_plan';
 import type { Tasks } from './tasks';
 
@@ -38,13 +33,7 @@ export interface TaskActionState extends Subject {
 const NO_SUBJECT: Subject = { taskDetails: null, selectedReminder: null, selectedSlot: null };
 
 const HOME = '/tomorrow_plan/home';
-/** The fields that can clash with another slot. */
-const TIMES = ['start_time', 'duration'];
-
-const timesOf = ({ start_time, end_time }: Slot) =>
-  [start_time, end_time].map((time) => formattedDate(time, 'hh:mm a'));
-
-/** The form in which a slot of a plan is made or changed. It keeps the slots of a day apart. */
+/** The form in which a slot of a plan is made or changed. */
 export class TaskAction extends FeatureModel<TaskActionState> {
   protected state: TaskActionState = { ...NO_SUBJECT, purpose: null, loading: false };
   readonly actionable = new FormStateMachine({
@@ -52,13 +41,10 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     submitPath: '/vantro/task_plan_submit.php',
     context: this,
     noCache: true,
+    rules: (form) => (this.keepsApart ? new SlotRules(form, this.plan, this.state.selectedSlot) : {}),
   });
   private readonly requests = new SlotRequests(this.bus, (loading) => this.set({ loading }));
   private reminderType: string | null = null;
-  /** The time of day that was entered last into the field of each form, even if it was refused. */
-  private readonly startTimes = new WeakMap<FieldInstance, string>();
-  private isPageOpen = pageInView();
-
   constructor(
     bus: EventBus,
     private readonly tasks: Tasks,
@@ -86,7 +72,6 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   async init(): Promise<void> {
     const { state } = this;
     const isPageOpen = pageInView();
-    this.isPageOpen = isPageOpen;
     const goBack = () => router.back(1, HOME);
     // After a restart, or overnight, it isn't known yet for which day something new is planned.
     if (!state.selectedSlot && !this.plan.isDayKnown) {
@@ -101,17 +86,6 @@ export class TaskAction extends FeatureModel<TaskActionState> {
       options: { plan_date: this.plan.day, ...this.subject, purpose: this.purpose },
       failure: goBack,
     });
-  }
-
-  /** Takes an edit, and tells whether it was refused because of another slot. */
-  autoSave(fieldId: string, value: unknown): boolean {
-    const conflict = this.getConflict(fieldId, value);
-    const isRefused = conflict !== undefined && this.purpose !== 'joint_activity';
-    // A box reports what was typed even when the user has gone back, and wants to hear no more of it.
-    if (isRefused && this.isPageOpen()) this.tellConflict(conflict);
-    this.explain(fieldId, isRefused ? conflict : undefined);
-    this.actionable.answer(fieldId, isRefused ? null : value);
-    return isRefused;
   }
 
   onSubmit(): Promise<void> {
@@ -134,17 +108,6 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     return this.requests.confirm(slot, status);
   }
 
-  /** The slot in whose time one would begin at this time of day. */
-  getConflictingSlot(start: string): Slot | undefined {
-    return slotAtStart(this.otherSlots, momentOf(this.plan.day, start));
-  }
-
-  /** The slot that one of this many minutes would run into. */
-  getConflictingEndTime(duration: unknown): Slot | undefined {
-    const start = momentOf(this.plan.day, this.currentStartTime);
-    return slotBeforeEnd(this.otherSlots, start, Number(duration) || 0);
-  }
-
   withSubState(form: FormState): void {
     this.set({ actionable: form });
   }
@@ -164,57 +127,17 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     return this.purpose === 'today' ? this.submitted : this.tasks;
   }
 
+  /** Colleagues' requests may meet other slots. */
+  private get keepsApart(): boolean {
+    return this.purpose !== 'add_to_plan' && this.purpose !== 'joint_activity';
+  }
+
   /** How the server knows what the form is about. */
   private get subject(): Query {
     const { selectedReminder, selectedSlot, taskDetails } = this.state;
     if (selectedReminder) return { rem_id: selectedReminder.id, type: this.reminderType };
     if (selectedSlot) return { plan_id: selectedSlot.id };
     return { task_id: taskDetails?.id };
-  }
-
-  private get startField(): FieldInstance | null {
-    return this.actionable.getField('start_time');
-  }
-
-  /** What the end is reckoned from: the time that was entered last, or the one that the form came with. */
-  private get currentStartTime(): string | null {
-    const field = this.startField;
-    const start = field && (this.startTimes.get(field) ?? field.value);
-    return isEmpty(start) ? null : String(start);
-  }
-
-  /** All slots of the day but the one that is being changed. */
-  private get otherSlots(): Slot[] {
-    const own = this.state.selectedSlot?.id;
-    return this.plan.getState().slots.filter(({ id }) => !isSameId(id, own));
-  }
-
-  private getConflict(fieldId: string, value: unknown): Slot | undefined {
-    if (this.purpose === 'add_to_plan') return undefined;
-    if (fieldId === 'start_time' && !isEmpty(value)) {
-      const start = String(value);
-      if (this.startField) this.startTimes.set(this.startField, start);
-      return this.getConflictingSlot(start);
-    }
-    // An empty box that is merely left changes nothing.
-    const isLeftEmpty = isEmpty(value) && isEmpty(this.actionable.getField(fieldId)?.value);
-    return fieldId === 'duration' && !isLeftEmpty ? this.getConflictingEndTime(value) : undefined;
-  }
-
-  private tellConflict(slot: Slot): void {
-    const [from, to] = timesOf(slot);
-    const message = `${slot.task_name} is already planned from ${from} to ${to}. Kindly choose some other free time and plan!`;
-    this.bus.trigger(events.ui.alert, message, 'Conflict');
-  }
-
-  /** Has a box that was emptied say why, and not only that it is required, until it is filled in again. */
-  private explain(fieldId: string, conflict?: Slot): void {
-    const field = this.actionable.getField(fieldId);
-    if (!field || !TIMES.includes(fieldId)) return;
-    const reason = conflict && `Taken: ${conflict.task_name}, ${timesOf(conflict).join(' - ')}`;
-    field.validators = field.validators.map((check) =>
-      check.kind === 'Required' ? Required(reason) : check,
-    );
   }
 
   /** Has the reminder lists load without what is planned now. Another subject may have been chosen since. */

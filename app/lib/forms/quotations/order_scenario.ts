@@ -1,16 +1,14 @@
-import type { FormOptions } from '../../state_machine/form_options';
-import { FormStateMachine } from '../../state_machine/form_state_machine';
+import type { EditableForm } from '../../state_machine/editable_form';
 import { addCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { formOf, Scenario } from '../../state_machine/scenario';
 import type { FieldDefinition, FormDefinition } from '../../state_machine/types';
 import { compositeTypes } from '.';
+import { OrderForm } from './order_form';
 import type { OrderLineKey, OrderLineState, OrderType } from './order_records';
+import { OrderRules } from './order_rules';
 import type { Orders } from './orders';
-import { QuotationsActions } from './quotations_actions';
 
-class FormWithOrderLines extends QuotationsActions(FormStateMachine) {}
-
-type FormClass = new (options: FormOptions) => FormWithOrderLines;
+type Rules = new (form: EditableForm) => OrderRules;
 
 type Fields = Readonly<Record<string, Partial<FieldDefinition>>>;
 
@@ -18,22 +16,22 @@ type Changes = Partial<Record<OrderLineKey, unknown>>;
 
 /**
  * An order that is put together line by line: in rupees and without tax, unless the fields say otherwise. A test that
- * names no type of order means services, and one that names no form means the rules that all forms of orders have.
+ * names no type of order means services, and one that names no rules means those that all forms of orders have.
  *
  *     new OrderScenario({ quotation_service_order: {} }, { service_product_list }).add(7, { quantity: '2' })
  */
 export class OrderScenario extends Scenario {
-  override readonly form: FormWithOrderLines;
+  override readonly form: OrderForm;
 
   readonly definition: FormDefinition;
 
-  constructor(fields: Fields, local: object = {}, Form: FormClass = FormWithOrderLines) {
+  constructor(fields: Fields, local: object = {}, Own: Rules = OrderRules) {
     super();
-    this.form = new Form({
+    this.form = new OrderForm({
       path: '/form.php',
       submitPath: '/save.php',
       context: { bus: this.bus },
-      postCompile: () => this.form.setInstallationValues(),
+      rules: (form) => new Own(form),
     });
     addCompositeTypes(compositeTypes);
     const all = { tax_mode: { value: '3' }, currency_type: { value: 'INR' }, ...fields };
@@ -78,7 +76,7 @@ export class OrderScenario extends Scenario {
 const SERVICES = 'quotation_service_order';
 
 /** A quotation of services, with the fields that follow from its lines. */
-export const quotationOf = (fields: Fields, local: object, Form?: FormClass): OrderScenario =>
+export const quotationOf = (fields: Fields, local: object, Own?: Rules): OrderScenario =>
   new OrderScenario(
     {
       [SERVICES]: {},
@@ -90,5 +88,5 @@ export const quotationOf = (fields: Fields, local: object, Form?: FormClass): Or
       ...fields,
     },
     local,
-    Form,
+    Own,
   );

@@ -1,10 +1,19 @@
 import { expect, test, vi } from 'vitest';
 import { EventBus } from '../../context/bus';
+import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { formOf } from '../../lib/state_machine/scenario';
-import { ClaimForm, WRONG_DATES } from './claim_form';
+import { ClaimRules, WRONG_DATES } from './claim_rules';
+
+const claimForm = () =>
+  new FormStateMachine({
+    path: '',
+    submitPath: '',
+    bus: new EventBus(),
+    rules: (form) => new ClaimRules(form, null),
+  });
 
 test('the end of a claim is held against its start also when another answer changes the checks of the end', () => {
-  const form = new ClaimForm({ path: '', submitPath: '', bus: new EventBus() });
+  const form = claimForm();
   const transitions = [
     { type: 'validation', onValue: ['Local'], target: ['to_date'], targetValidation: 'required' },
   ];
@@ -16,7 +25,7 @@ test('the end of a claim is held against its start also when another answer chan
 
 test('a claim that comes back from being saved holds its end against its newest start alone', async () => {
   vi.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => {}));
-  const form = new ClaimForm({ path: '', submitPath: '', bus: new EventBus() });
+  const form = claimForm();
   const dates = { from_date: { value: '2026-03-04T09:00' }, to_date: { value: '2026-03-05T09:00' } };
   const open = (id: string) => form.init({ id, data: formOf(dates) });
   await open('1');

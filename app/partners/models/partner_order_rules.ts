@@ -1,12 +1,12 @@
-import { isAboutLines, OrderForm } from '../../lib/forms/quotations/order_form';
+import { ChannelOrderRules, isAboutLines } from '../../lib/forms/quotations/channel_order_rules';
 import { orderedTrainingExpense } from '../../lib/forms/quotations/training_expense';
 
 /** A partner's order, which has a limit. Its amount includes the training. */
-export class PartnerOrderForm extends OrderForm {
+export class PartnerOrderRules extends ChannelOrderRules {
   protected override readonly limit = { fieldId: 'order_book_limit', label: 'Order Book Limit' };
 
   protected override get trainingCharge(): number {
-    return orderedTrainingExpense(this);
+    return orderedTrainingExpense(this.form);
   }
 
   protected override endsTraining(fieldId: string): boolean {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { OrderScenario } from '../../lib/forms/quotations/order_scenario';
-import { PartnerOrderForm } from './partner_order_form';
+import { PartnerOrderRules } from './partner_order_rules';
 
 const SERVICES = 'quotation_service_order';
 const GST = { cgst_tax: 9, sgst_tax: 9, igst_tax: 0 };
@@ -30,7 +30,7 @@ const order = (fields: object = {}) =>
       ...fields,
     },
     local,
-    PartnerOrderForm,
+    PartnerOrderRules,
   );
 
 test('an order amount is that of its lines and their training, in whole rupees', () => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { valueIn } from '../../lib/forms/quotations/order_fields';
 import { quotationOf } from '../../lib/forms/quotations/order_scenario';
 import { writeUnsavedAnswers } from '../../lib/state_machine/unsaved_answers';
-import { QuotationForm } from './quotation_form';
+import { QuotationRules } from './quotation_rules';
 
 const SERVICES = 'quotation_service_order';
 
@@ -16,7 +16,7 @@ const local = {
   product_delivery_by_list: [{ id: 5, coupon: 4 }, { id: 6 }],
 };
 
-const quotation = (fields = {}) => quotationOf(fields, local, QuotationForm);
+const quotation = (fields = {}) => quotationOf(fields, local, QuotationRules);
 
 test('training is charged at its price, or at a lower one for a reason', () => {
   const form = quotation().add(3);

@@ -1,0 +1,33 @@
+import type { EditableForm } from '../../state_machine/editable_form';
+import type { FormRules } from '../../state_machine/form_options';
+import { orderFieldsOf, termsOf } from './order_fields';
+import type { OrderLineState } from './order_records';
+import { summarize } from './order_summary';
+import { askForServers, serversOf } from './servers_of_order';
+
+/** What the form of any quotation or order does of itself: its lines follow its terms and each other, and are added up. */
+export class OrderRules implements FormRules {
+  /** Whether a licence was for a server that came with the order, as the form was last shown. */
+  private wasOfOrder: (licence: OrderLineState) => boolean = () => false;
+
+  constructor(protected readonly form: EditableForm) {}
+
+  /** Takes up the lines of a saved order, which the form's definition brings. */
+  begin(): void {
+    for (const { object, orders } of orderFieldsOf(this.form))
+      orders.putLines(termsOf(this.form), object.value);
+  }
+
+  follow(_fieldId: string): void {
+    const isOfOrder = serversOf(this.form);
+    askForServers(this.form, (licence) => this.wasOfOrder(licence) && !isOfOrder(licence));
+  }
+
+  /** The same answers always give the same order. */
+  settle(): void {
+    const terms = termsOf(this.form);
+    for (const { orders } of orderFieldsOf(this.form)) orders.follow(terms);
+    summarize(this.form);
+    this.wasOfOrder = serversOf(this.form);
+  }
+}

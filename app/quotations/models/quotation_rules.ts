@@ -1,0 +1,49 @@
+import { couponsOfDelivery } from '../../lib/forms/quotations/coupons';
+import { valueIn } from '../../lib/forms/quotations/order_fields';
+import { OrderRules } from '../../lib/forms/quotations/order_rules';
+import { paymentCheck } from '../../lib/forms/quotations/payment_check';
+import { quotedTrainingExpense } from '../../lib/forms/quotations/training_expense';
+import { amountOf, rounded } from '../../lib/money';
+import { isEmpty } from '../../lib/values';
+
+const CHARGE = 'expense_price';
+
+/** Around the lines of a quotation, fields follow from these and from each other. */
+export class QuotationRules extends OrderRules {
+  /** The charge's box shows whole rupees, and reports them. Whoever only passes through it leaves the paise alone. */
+  accept(fieldId: string, value: unknown): unknown {
+    const charge = amountOf(valueIn(this.form, CHARGE));
+    const isPresentCharge = fieldId === CHARGE && charge && amountOf(value)?.eq(rounded(charge, 0));
+    return isPresentCharge ? valueIn(this.form, CHARGE) : value;
+  }
+
+  override follow(fieldId: string): void {
+    super.follow(fieldId);
+    if (fieldId === 'payment_type') this.checkPayment();
+    else if (fieldId === 'product_delivery_by') this.countCoupons();
+    else this.chargeTraining(fieldId);
+  }
+
+  /** Another training has its own price, as it has in another currency. A charge that is cleared gives way to it. */
+  private chargeTraining(edited: string): void {
+    const charge = this.form.getField(CHARGE);
+    const isOutdated =
+      edited === 'expense_type' ||
+      (edited === 'currency_type' && !isEmpty(charge?.value)) ||
+      (edited === CHARGE && !charge?.value);
+    if (isOutdated) charge?.setValue(quotedTrainingExpense(this.form));
+  }
+
+  /** The type of payment says how much of the order amount has to be put to use. */
+  private checkPayment(): void {
+    const orderAmount = this.form.getField('order_amount')?.object.value;
+    const check = paymentCheck(valueIn(this.form, 'payment_type'), orderAmount);
+    this.form.getField('amount_utilize')?.replaceCheck(3, check);
+  }
+
+  /** Where a quotation becomes an order, the chosen delivery brings the coupons. */
+  private countCoupons(): void {
+    const coupons = couponsOfDelivery(this.form);
+    if (coupons) this.form.getField('coupon_list')?.setValue(coupons);
+  }
+}
