@@ -101,6 +101,9 @@ test('the form starts with what is known of the customer', async () => {
   await open({ ...customer('C-204400'), prospect_status: 0 as never });
   expect(isFixed()).toBe(false);
   expect(values().prospect_status).toBeNull();
+  // Rows of quotations and approvals don't say how far a customer is.
+  await open({ cust_id: 'C-204402', cust_name: 'Kaveri Stores' });
+  expect(isFixed()).toBe(false);
 });
 
 test('an advance is free of the limits of outstanding orders, where it may be taken at all', async () => {

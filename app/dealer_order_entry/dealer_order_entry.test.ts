@@ -67,8 +67,19 @@ test('a kind that is no longer sold takes its lines out of the amount, and leave
   expect(valuesIn(form())).toMatchObject({ required_product_delivery: 'No', order_amount: 4_720 });
 });
 
+test('the coupons are those of the products in the order, wherever the training is', () => {
+  expect(valuesIn(form()).coupon_list).toBe(2);
+  answer('expense_type', '4');
+  expect(valuesIn(form()).coupon_list).toBe(2);
+  put('productId', 105);
+  expect(valuesIn(form()).coupon_list).toBeNull();
+});
+
 test('an order may cost as much as the advance, as that stands now', () => {
   const tooMuch = ['Order amount greater than Advance Amount'];
+  const advance = form()?.formElements.find(({ object }) => object.id === 'advance_amount');
+  user.trigger(events.forms.typed, advance?.key ?? 0, '37');
+  expect(messages()).toEqual(tooMuch);
   answer('advance_amount', '37759');
   expect([messages(), form()?.validations.model]).toEqual([tooMuch, false]);
   answer('advance_amount', '37760');

@@ -69,6 +69,10 @@ test("an employee's own values win over the form's, and the e-mail address stays
   expect(user.routes).toEqual(['/partners/employees/index']);
   expect(model.getState().partners_employees_edit.data).toBeNull();
 
+  // One that isn't there yet can be put in.
+  await edit('E-704', { name: 'Deepa Rane', email: '' });
+  expect(isLocked('email')).toBe(false);
+
   // Nothing is known of this one but the id.
   await edit('E-703', {});
   expect(values()).toMatchObject({ name: null, active: 'yes' });

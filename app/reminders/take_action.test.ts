@@ -135,6 +135,8 @@ test('an advance is for no order, and free of the limits of one', async () => {
   expect(amount()?.element.value).toBeNull();
   fill('appointments', { receipt_amount: '99999' });
   expect(amount()?.element.valid).toBe(true);
+  fill('appointments', { receipt_entry_for: '2' });
+  expect(amount()?.element.valid).toBe(false);
 });
 
 test('a new support is raised for the customer at hand, apart from the form of a support', async () => {

@@ -33,9 +33,12 @@ export class NextActionRules implements FormRules {
 
     const { lead_status_editable_in: editableIn } = form.getState().local;
     if (Array.isArray(editableIn)) {
-      form.define('lead_status', { disabled: !editableIn.includes(lead_status) });
+      // Without a status to start from, any can be chosen.
+      form.define('lead_status', { disabled: !isEmpty(lead_status) && !editableIn.includes(lead_status) });
     }
-    for (const [fieldId, value] of Object.entries(form_elements ?? {})) form.autoSave(fieldId, value);
+    for (const [fieldId, value] of Object.entries(form_elements ?? {})) {
+      form.autoSave(fieldId, this.accept(fieldId, value));
+    }
   }
 
   accept(fieldId: string, value: unknown): unknown {

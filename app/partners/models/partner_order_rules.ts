@@ -9,6 +9,10 @@ export class PartnerOrderRules extends ChannelOrderRules {
     return orderedTrainingExpense(this.form);
   }
 
+  protected override bringsCoupons(fieldId: string): boolean {
+    return super.bringsCoupons(fieldId) || fieldId === 'expense_type' || fieldId === 'product_delivery_by';
+  }
+
   protected override endsTraining(fieldId: string): boolean {
     return (isAboutLines(fieldId) || fieldId === 'expense_type') && !this.isTrained;
   }

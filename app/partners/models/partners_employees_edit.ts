@@ -4,6 +4,7 @@ import type { EmployeeReference } from '../../context/events/partners';
 import { FeatureModel } from '../../context/feature_model';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import { isEmpty } from '../../lib/values';
 
 type Values = Readonly<Record<string, unknown>>;
 
@@ -53,11 +54,11 @@ export class PartnersEmployeesEdit extends StateFusion(FeatureModel<EmployeesEdi
     this.keep(null, NOTHING_KNOWN);
   }
 
-  /** An employee's own values win over those that the form comes with, and the e-mail address stays for good. */
+  /** An employee's own values win over those that the form comes with, and an e-mail address stays for good. */
   private setElements(): void {
-    const known = Object.entries(this.state.formElements);
-    for (const [fieldId, value] of known) this.actionable.autoSave(fieldId, value);
-    if (known.length > 0) this.actionable.define('email', { disabled: true });
+    const { formElements: known } = this.state;
+    for (const [fieldId, value] of Object.entries(known)) this.actionable.autoSave(fieldId, value);
+    if (!isEmpty(known.email)) this.actionable.define('email', { disabled: true });
   }
 
   private keep(data: EmployeeReference | null, formElements: Values): void {

@@ -35,7 +35,8 @@ test('training is charged at its price, or at a lower one for a reason', () => {
   expect(valueIn(form.form, 'expense_discount_reason')).toBe('');
 
   form.answer('expense_price', '40').answer('currency_type', 'USD').expectValue('expense_price', 2);
-  form.answer('currency_type', 'INR').expectValue('expense_price', 50).form.deleteOrder(SERVICES, 1);
+  form.answer('currency_type', 'INR').expectValue('expense_price', '40');
+  form.answer('expense_type', '1').expectValue('expense_price', 50).form.deleteOrder(SERVICES, 1);
   expect(valueIn(form.form, 'expense_type')).toBe('');
   form.expectValue('quotation_summary', 'Net amount : Rs 60.1, Discounts : Rs 0');
 });
@@ -60,7 +61,7 @@ test.each([
 test('where a quotation becomes an order, the coupons are those of the delivery', () => {
   const form = quotation({ coupon_list: {}, product_delivery_by: {} }).add(1);
   form.answer('product_delivery_by', '5').expectValue('coupon_list', 4);
-  form.answer('product_delivery_by', '6').expectValue('coupon_list', 4);
+  form.answer('product_delivery_by', '6').expectValue('coupon_list', null);
 });
 
 test('an unfinished quotation outlasts a restart to the paisa, and its training with it', async () => {

@@ -1,5 +1,5 @@
 import { couponsOfDelivery } from '../../lib/forms/quotations/coupons';
-import { valueIn } from '../../lib/forms/quotations/order_fields';
+import { currencyOf, valueIn } from '../../lib/forms/quotations/order_fields';
 import { OrderRules } from '../../lib/forms/quotations/order_rules';
 import { paymentCheck } from '../../lib/forms/quotations/payment_check';
 import { quotedTrainingExpense } from '../../lib/forms/quotations/training_expense';
@@ -10,6 +10,14 @@ const CHARGE = 'expense_price';
 
 /** Around the lines of a quotation, fields follow from these and from each other. */
 export class QuotationRules extends OrderRules {
+  /** What the chosen training was charged at last, by currency. */
+  private readonly charges = new Map<string, unknown>();
+
+  override begin(): void {
+    super.begin();
+    this.charges.set(currencyOf(this.form), valueIn(this.form, CHARGE));
+  }
+
   /** The charge's box shows whole rupees, and reports them. Whoever only passes through it leaves the paise alone. */
   accept(fieldId: string, value: unknown): unknown {
     const charge = amountOf(valueIn(this.form, CHARGE));
@@ -20,18 +28,21 @@ export class QuotationRules extends OrderRules {
   override follow(fieldId: string): void {
     super.follow(fieldId);
     if (fieldId === 'payment_type') this.checkPayment();
-    else if (fieldId === 'product_delivery_by') this.countCoupons();
+    else if (fieldId === 'product_delivery_by') this.putCoupons(couponsOfDelivery(this.form));
     else this.chargeTraining(fieldId);
   }
 
-  /** Another training has its own price, as it has in another currency. A charge that is cleared gives way to it. */
+  /**
+   * Another training has its own price. Each currency has its own charge, too, which is right again with its currency.
+   * One that is cleared gives way to the price.
+   */
   private chargeTraining(edited: string): void {
     const charge = this.form.getField(CHARGE);
-    const isOutdated =
-      edited === 'expense_type' ||
-      (edited === 'currency_type' && !isEmpty(charge?.value)) ||
-      (edited === CHARGE && !charge?.value);
-    if (isOutdated) charge?.setValue(quotedTrainingExpense(this.form));
+    const currency = currencyOf(this.form);
+    if (edited === CHARGE) this.charges.set(currency, charge?.value);
+    else if (edited === 'expense_type') this.charges.clear();
+    else if (edited !== 'currency_type' || isEmpty(charge?.value)) return;
+    charge?.setValue(this.charges.get(currency) || quotedTrainingExpense(this.form));
   }
 
   /** The type of payment says how much of the order amount has to be put to use. */
@@ -39,11 +50,5 @@ export class QuotationRules extends OrderRules {
     const orderAmount = this.form.getField('order_amount')?.object.value;
     const check = paymentCheck(valueIn(this.form, 'payment_type'), orderAmount);
     this.form.getField('amount_utilize')?.replaceCheck(3, check);
-  }
-
-  /** Where a quotation becomes an order, the chosen delivery brings the coupons. */
-  private countCoupons(): void {
-    const coupons = couponsOfDelivery(this.form);
-    if (coupons) this.form.getField('coupon_list')?.setValue(coupons);
   }
 }

@@ -3,17 +3,14 @@ import { recordsIn } from '../../values';
 import { missingEntries, missingInstallations } from './line_problems';
 import type { CustomLicence, InstallationDetail, OrderLineValue, QuotationProduct } from './order_records';
 import type { UncheckedLineState } from './order_state';
-import { sellingPriceFrom } from './prices';
 import { Upgradation } from './upgradation';
 
 /** A line that sells a year of service. Its price follows from the installations that are served. */
 export class ASA extends Upgradation {
   override setValue(line: Partial<OrderLineValue>): void {
     super.setValue(line);
-    if (!this.values.refServer?.length) return;
-    // Held against the product's own price, a discount that was given would be another one, or none.
-    const price = this.getPriceOfInstallations();
-    this.keep({ asaListPrice: sellingPriceFrom(price, this.values, this.getTaxFactor()) });
+    // What the installations cost follows from the tax as well, which may have been another one.
+    if (this.values.refServer?.length) this.keep({ asaListPrice: line.list_price });
   }
 
   override update(key: string, value: unknown): void {

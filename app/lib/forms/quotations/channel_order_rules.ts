@@ -2,7 +2,7 @@ import { rounded, sumOf } from '../../money';
 import { isEmpty } from '../../values';
 import { LesserThan } from '../validators';
 import { couponsOfLines } from './coupons';
-import { orderFieldsOf, pricedLinesOf, valueIn } from './order_fields';
+import { orderFieldsOf, pricedLinesOf } from './order_fields';
 import { PRODUCT_LISTS } from './order_records';
 import { OrderRules } from './order_rules';
 import { needsTraining } from './order_summary';
@@ -27,6 +27,8 @@ export abstract class ChannelOrderRules extends OrderRules {
   private isPriced = false;
   /** What was chosen for the training goes with the lines no longer. */
   private isTrainingOver = false;
+  /** What the coupons come with has changed. */
+  private areCouponsDue = false;
 
   /** Whether training is delivered with the order. */
   protected get isTrained(): boolean {
@@ -39,6 +41,11 @@ export abstract class ChannelOrderRules extends OrderRules {
   /** Whether the training that was chosen doesn't outlast the edit of the field. */
   protected abstract endsTraining(fieldId: string): boolean;
 
+  /** Whether the edit of the field can bring other coupons. */
+  protected bringsCoupons(fieldId: string): boolean {
+    return isAboutLines(fieldId);
+  }
+
   protected get hasDelivery(): boolean {
     return this.form.getField(DELIVERY) !== null;
   }
@@ -47,6 +54,7 @@ export abstract class ChannelOrderRules extends OrderRules {
     super.follow(fieldId);
     this.hasBegun ||= isAboutLines(fieldId);
     this.isTrainingOver ||= this.endsTraining(fieldId);
+    this.areCouponsDue ||= this.bringsCoupons(fieldId);
   }
 
   override settle(): void {
@@ -55,8 +63,7 @@ export abstract class ChannelOrderRules extends OrderRules {
     super.settle();
     this.decideOnDelivery();
     this.addUp();
-    const coupons = couponsOfLines(this.form);
-    if (coupons) this.form.getField('coupon_list')?.setValue(coupons);
+    this.countCoupons();
   }
 
   /** The user can't say whether training is delivered: that follows from the lines. */
@@ -69,6 +76,12 @@ export abstract class ChannelOrderRules extends OrderRules {
     this.isTrainingOver = false;
   }
 
+  private countCoupons(): void {
+    const coupons = this.areCouponsDue ? couponsOfLines(this.form) : null;
+    this.areCouponsDue = false;
+    if (coupons !== null) this.putCoupons(coupons);
+  }
+
   private addUp(): void {
     const netAmounts = pricedLinesOf(this.form).map(({ netAmount }) => netAmount.value);
     const charge = this.trainingCharge;
@@ -77,7 +90,7 @@ export abstract class ChannelOrderRules extends OrderRules {
     if (!this.isPriced || !amount) return;
     amount.setValue(rounded(sumOf([...netAmounts, charge]), 0));
     const { fieldId, label } = this.limit;
-    const limit = String(valueIn(this.form, fieldId) ?? '');
+    const limit = String(this.form.getField(fieldId)?.entered ?? '');
     amount.replaceCheck(0, LesserThan(limit, `Order amount greater than ${label}`));
   }
 

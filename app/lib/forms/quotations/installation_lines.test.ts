@@ -109,11 +109,20 @@ test('ASA costs what its installations do, and a price typed in is a discount on
   expect(form.figures(ASAS)).toEqual([null, null, 0, 0]);
 });
 
-test('a saved discount on ASA is still one when the order is opened again', () => {
-  const saved = { product: 1, quantity: 1, selling_price: 200, net_amount: 236, ref_server: ['10'] };
-  const form = new OrderScenario({ tax_mode: { value: '4' }, [ASAS]: { value: [saved] } }, local);
-  expect(form.figures(ASAS)).toEqual([200, 236, 46.61, 18.9]);
-});
+test.each([
+  ['200', [200, 200, 46.61, 18.9]],
+  // The charges for clients and licences aren't taxed, so the price without tax depends on the tax of its day.
+  ['246.61', [246.61, 246.61, 0, 0]],
+])(
+  'ASA that is sold at %s has the same discount when the order is opened again',
+  async (sellingPrice, figures) => {
+    const form = order(ASAS, '4').add(1, { refServer: ['10'], sellingPrice }, ASAS);
+    form.answer('tax_mode', '3');
+    const saved = await submitted(form, ASAS);
+    const reopened = new OrderScenario({ tax_mode: { value: '3' }, [ASAS]: { value: [saved] } }, local);
+    expect(reopened.figures(ASAS)).toEqual(figures);
+  },
+);
 
 test('the servers that a licence can be for are found by their type', () => {
   const form = new OrderScenario({ [LICENCES]: {}, [UPGRADATIONS]: {} }, local);

@@ -38,8 +38,8 @@ export class Order {
   /** It is sold in whole units alone. */
   protected readonly isWhole: boolean = true;
   private state: OrderLineState | undefined;
-  /** In which the line was added, and stays priced. */
-  private readonly currencyType: string;
+  /** In which the line is priced: that of the order when its product was chosen. */
+  private currencyType: string;
 
   constructor(
     protected readonly sources: OrderSources,
@@ -59,6 +59,7 @@ export class Order {
 
   /** Starts the line over, with one unit at its list price. */
   setProduct(productId: unknown): void {
+    this.currencyType = this.terms.currency;
     this.choose({ productId });
     if (!this.hasProduct) return;
     this.keep({ sellingPrice: this.getListPrice(), quantity: 1, hours: null });

@@ -68,13 +68,17 @@ test('a line in another currency than the order is in no sum, and is never sent'
     .expectSavable(false)
     .add(1);
   expect(form.lines().map(({ problems }) => problems)).toEqual([
-    ['Priced in ₹, not in $. Add the line anew'],
+    ['Priced in ₹, not in $. Choose the product anew'],
     [],
   ]);
   form.expectValue('quotation_summary', 'Net amount : $ 3, Discounts : $ 0').expectSavable(false);
   form.form.deleteOrder(SERVICES, 0);
   form.expectSavable().answer('currency_type', 'INR').expectSavable(false);
-  form.answer('currency_type', 'USD').expectSavable();
+  form.edit({ productId: 1 }).expectSavable().answer('currency_type', 'USD').expectSavable(false);
+  form
+    .edit({ productId: 1 })
+    .expectSavable()
+    .expectValue('quotation_summary', 'Net amount : $ 3, Discounts : $ 0');
 });
 
 test.each<[string, server: unknown, (form: OrderScenario) => unknown]>([

@@ -91,6 +91,6 @@ function price(value: Figure, ofLine: string, ofOrder: string): PlainFieldState 
   return {
     ...field,
     valid: false,
-    messages: [`Priced in ${signOf(ofLine)}, not in ${signOf(ofOrder)}. Add the line anew`],
+    messages: [`Priced in ${signOf(ofLine)}, not in ${signOf(ofOrder)}. Choose the product anew`],
   };
 }
