@@ -49,6 +49,27 @@ test('a new partner waits for approval over a restart, and begins with the first
   await expect(page.getByText('5550700002')).toBeVisible();
 });
 
+test('a registration goes on after each restart, and is the one that was made last', async ({ page }) => {
+  await register(page, '5550700002');
+  await enterPassword(page, '99999');
+  await page.getByRole('link', { name: 'Use another account' }).click();
+  await page.getByRole('link', { name: 'Register as Referral Partner!' }).click();
+  await page.getByPlaceholder('Enter mail id').fill('ravi@mail.example');
+  await page.getByPlaceholder('Enter mobile number').fill('5550700001');
+  await button(page, 'Register').click();
+  await page.reload();
+  await expect(page.getByText('5550700001')).toBeVisible();
+  await button(page, 'Proceed').click();
+
+  const password = page.getByPlaceholder('Enter OTP');
+  await password.fill('123');
+  await page.reload();
+  await expect(page.getByText('A one-time password is on its way to 5550700001.')).toBeVisible();
+  await expect(password).toHaveValue('123');
+  await enterPassword(page, '12345');
+  await expect(page.getByText('Welcome, ravi!')).toBeVisible();
+});
+
 test('whoever is refused corrects the number, tries again without a network, and registers once', async ({
   page,
 }) => {

@@ -10,24 +10,35 @@ export interface RegistrationRecord {
 }
 
 const RECORD = 'registeredPartnerDetails';
+const REGISTRATION = 'referral_partner.registration';
 const WAITS = 'partnerWaitingForLogin';
 const MESSAGE = 'partnerWaitMsg';
 const TRIED = 'partnerTriedLogin';
 const REFUSED = 'partnerRefused';
 
-/** Keeps on the phone that somebody waits for approval, so that a restart finds the waiting page again. */
+async function read<T>(key: string): Promise<T | undefined> {
+  try {
+    return JSON.parse((await protectedStorage.getItem(key)) ?? '') ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * Keeps on the phone how far somebody has come who registers, and that somebody waits for approval, so that a restart
+ * finds the same page again.
+ */
 export const waitingPartner = {
-  async record(): Promise<RegistrationRecord | undefined> {
-    try {
-      return JSON.parse((await protectedStorage.getItem(RECORD)) ?? '') ?? undefined;
-    } catch {
-      return undefined;
-    }
-  },
+  record: () => read<RegistrationRecord>(RECORD),
 
   /** Tells whether the record was kept. */
   keepRecord: (record: RegistrationRecord): Promise<boolean> =>
     protectedStorage.setItem(RECORD, JSON.stringify(record)),
+
+  /** The registration made last, which need not be that of whoever waits. */
+  registration: <T extends object>() => read<T>(REGISTRATION),
+  keepRegistration: (registration: object): Promise<boolean> =>
+    protectedStorage.setItem(REGISTRATION, JSON.stringify(registration)),
 
   noteAnswer({ message = '', status }: { message?: string; status?: string }): void {
     deviceStorage.setItem(WAITS, 'true');
@@ -44,6 +55,6 @@ export const waitingPartner = {
   /** For when somebody signs in or out: what is kept would sign the partner in, whoever holds the phone. */
   async forget(): Promise<void> {
     for (const key of [WAITS, MESSAGE, TRIED, REFUSED]) deviceStorage.removeItem(key);
-    await protectedStorage.removeItem(RECORD);
+    await Promise.all([RECORD, REGISTRATION].map(protectedStorage.removeItem));
   },
 };

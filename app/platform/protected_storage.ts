@@ -10,7 +10,7 @@ import { encryptedRecords } from './encrypted_records';
 export const protectedStorage = {
   async getItem(name: string): Promise<string | null> {
     const clear = deviceStorage.getItem(name);
-    if (clear === null) return (await records()).get(name).catch(() => null);
+    if (clear === null) return inTurn((all) => all.get(name)).catch(() => null);
     // An earlier version of the app has left it in the plain storage.
     await protectedStorage.setItem(name, clear);
     return clear;
@@ -18,7 +18,7 @@ export const protectedStorage = {
 
   async setItem(name: string, text: string): Promise<boolean> {
     try {
-      await (await records()).set(name, text);
+      await inTurn((all) => all.set(name, text));
     } catch {
       return false;
     }
@@ -28,7 +28,7 @@ export const protectedStorage = {
 
   async removeItem(name: string): Promise<void> {
     deviceStorage.removeItem(name);
-    await (await records()).remove(name).catch(() => {});
+    await inTurn((all) => all.remove(name)).catch(() => {});
   },
 };
 
@@ -41,6 +41,15 @@ async function records(): Promise<typeof encryptedRecords> {
   opening ??= openStore();
   const store = await opening;
   return store.ok ? onPhone(store.value) : encryptedRecords;
+}
+
+let last: Promise<unknown> | undefined;
+
+/** Does one thing after the other, so that nothing that was kept before comes back after it was removed. */
+function inTurn<T>(action: (all: typeof encryptedRecords) => Promise<T>): Promise<T> {
+  const result = Promise.resolve(last).then(async () => action(await records()));
+  last = result.catch(() => {});
+  return result;
 }
 
 const openStore = () =>

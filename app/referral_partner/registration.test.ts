@@ -65,14 +65,15 @@ test('an input has one message at a time, from the start', () => {
 });
 
 test('a number is registered once, however often that is tapped, and can be sent another password', async () => {
-  stranger.trigger(updateInstalledBy, '5551000004');
   stranger.trigger(register);
-  await registerWith('5550700001');
+  expect(stranger.routes).toEqual(['/register/contacts_otp']);
+  stranger.trigger(updateInstalledBy, '5551000004');
+  await Promise.all([registerWith('5550700001'), registerWith('5550700001')]);
   expect(bodies()).toEqual([
     {
       purpose: 'register',
-      email_id: null,
-      mobile_no: null,
+      email_id: 'meera@mail.example',
+      mobile_no: '5550700001',
       country: null,
       state_name: null,
       city: null,
@@ -80,11 +81,13 @@ test('a number is registered once, however often that is tapped, and can be sent
       platform: '',
     },
   ]);
-  expect(stranger.routes).toEqual(['/register/verify_otp']);
+  expect(stranger.routes.slice(1)).toEqual(['/register/verify_otp']);
 
   stranger.answer(PATH, { status: 'success', lead_code: 'L-1', new_lead: { is: 'kept' } });
   await registerWith('5550700001');
   stranger.trigger(updateOtp, '123');
+  // The history leads to the password also from another number that was put in since.
+  stranger.trigger(updateMobile, '5550700009');
   stranger.trigger(register, 'resend_otp');
   await settled();
   expect(lastBody()).toMatchObject({ mobile_no: '5550700001', lead_code: 'L-1', new_lead: { is: 'kept' } });

@@ -18,15 +18,16 @@ export const ring = (sides: number): ChartOptions<'doughnut'> => ({
 });
 
 /** Bars or a line over a single axis. */
-export const overAxis = ({ top = 4 } = {}): ChartOptions<'bar' | 'line'> => ({
-  ...COMMON,
-  layout: { padding: { top } },
-  scales: {
-    x: {
-      grid: { display: false, tickLength: 2 },
-      border: { color: token('--border') },
-      ticks: { display: false },
+export const overAxis = ({ top = 4 } = {}) =>
+  ({
+    ...COMMON,
+    layout: { padding: { top } },
+    scales: {
+      x: {
+        grid: { display: false, tickLength: 2 },
+        border: { color: token('--border') },
+        ticks: { display: false },
+      },
+      y: { display: false, beginAtZero: true },
     },
-    y: { display: false, beginAtZero: true },
-  },
-});
+  }) satisfies ChartOptions<'bar' | 'line'>;

@@ -11,6 +11,7 @@ import { ProfileAction } from './profile_action';
 import {
   checkedMail,
   checkedMobile,
+  contactsIn,
   NOTHING_ENTERED,
   type RegistrationAnswer,
   type RegistrationState,
@@ -39,19 +40,12 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
     return { ...this.state, action: this.profileAction.getState() };
   }
 
-  /** After a restart, a partner whose password was refused can enter another one for the same registration. */
+  /** After a restart the registration goes on where it was. */
   async takeUp(): Promise<void> {
     const { signal } = this.question;
-    const record = waitingPartner.isRefused() ? await waitingPartner.record() : undefined;
-    if (!record || signal.aborted || this.state !== NOTHING_ENTERED) return;
-    const { email_id, mobile_no, lead_code } = record;
-    const message = `Enter the one-time password that was sent to ${mobile_no}.`;
-    this.replace({
-      ...NOTHING_ENTERED,
-      mailId: checkedMail(email_id),
-      mobileNumber: checkedMobile(mobile_no),
-      register_response: { status: 'success', message, lead_code },
-    });
+    const registration = await waitingPartner.registration<Partial<RegistrationState>>();
+    if (registration && !signal.aborted && this.state === NOTHING_ENTERED)
+      this.update((state) => Object.assign(state, registration));
   }
 
   async getLocationDetails(): Promise<void> {
@@ -59,56 +53,52 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
   }
 
   mailFieldChanged(address: string): void {
-    this.update((state) => Object.assign(state, { mailId: checkedMail(address) }));
+    this.enter({ mailId: checkedMail(address) });
   }
 
   mobileFieldChanged(number: string): void {
-    this.update((state) => Object.assign(state, { mobileNumber: checkedMobile(number) }));
+    this.enter({ mobileNumber: checkedMobile(number) });
   }
 
   installedByChanged(number: string): void {
-    this.update((state) => {
-      state.installedByContact = number;
-    });
+    this.enter({ installedByContact: number });
   }
 
   otpFieldChanged(password: string): void {
-    this.update((state) => {
-      state.enteredOtp = password;
-    });
+    this.enter({ enteredOtp: password });
   }
 
   /** Has the server send a one-time password to the mobile number, or another one for the same registration. */
   async register(purpose?: 'resend_otp'): Promise<void> {
-    if (this.state.loading) return;
-    const { mailId, mobileNumber, installedByContact, register_response: earlier } = this.state;
+    const { loading, installedByContact, register_response: earlier } = this.state;
+    if (loading) return;
+    const isAgain = purpose === 'resend_otp';
+    const contacts = isAgain ? earlier : contactsIn(this.state);
+    // The history leads here also once somebody else was signed in, with whom they are gone.
+    if (!contacts) return this.bus.trigger(events.ui.route, '/register/contacts_otp');
+    const { email_id, mobile_no } = contacts;
     const parameters = {
       purpose: 'register',
-      email_id: mailId.value,
-      mobile_no: mobileNumber.value,
+      email_id,
+      mobile_no,
       ...this.place,
       installed_by_contact: installedByContact,
       platform: device()?.platform ?? '',
-      ...(purpose === 'resend_otp' && { lead_code: earlier?.lead_code, new_lead: earlier?.new_lead }),
+      ...(isAgain && { lead_code: earlier?.lead_code, new_lead: earlier?.new_lead }),
     };
-    this.update((state) => {
-      state.enteredOtp = null;
-    });
+    this.enter({ enteredOtp: null });
     const isInView = pageInView(REGISTRATION_PAGES);
     await this.ask(parameters, { fallback: 'problem in Registration' }, (answer) => {
-      this.update((state) => Object.assign(state, { register_response: answer }));
+      this.enter({ register_response: { ...answer, email_id, mobile_no } });
       if (isInView()) this.bus.trigger(events.ui.route, '/register/verify_otp');
     });
   }
 
   async validateOtp(): Promise<void> {
-    const { mailId, mobileNumber, enteredOtp, register_response } = this.state;
-    const record = {
-      email_id: mailId.value,
-      mobile_no: mobileNumber.value,
-      lead_code: register_response?.lead_code,
-      otp: enteredOtp,
-    };
+    const { enteredOtp: otp, register_response: registered } = this.state;
+    if (!registered) return;
+    const { email_id, mobile_no, lead_code } = registered;
+    const record = { email_id, mobile_no, lead_code, otp };
     await this.verify(record, async () => {
       this.unkeptRecord = (await waitingPartner.keepRecord(record)) ? undefined : record;
     });
@@ -132,6 +122,13 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
     this.profileAction.reset();
   }
 
+  /** Has the phone keep what is put in and answered, all but how the last password was received. */
+  private enter(changes: Partial<RegistrationState>): void {
+    this.update((state) => Object.assign(state, changes));
+    const { loading, otp_response, ...registration } = this.state;
+    waitingPartner.keepRegistration(registration);
+  }
+
   /** Signs the partner in, or has the phone keep what it takes to try again later. */
   private async verify(
     password: RegistrationRecord & { otp_verified?: true },
@@ -144,7 +141,7 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
     const note = { fallback: 'Problem in verifying OTP', next: () => openPage('/login') };
     await this.ask({ purpose: 'verify_otp', ...password }, note, async (answer) => {
       // Whoever enters a password again enters another one.
-      this.update((state) => Object.assign(state, { otp_response: answer, enteredOtp: null }));
+      this.enter({ otp_response: answer, enteredOtp: null });
       // Whoever has left may have made room for another user.
       if (answer.status === 'success' && isInView()) {
         const partner = { ...answer, mobile_no: password.mobile_no };

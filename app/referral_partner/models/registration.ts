@@ -10,6 +10,12 @@ export interface RegistrationAnswer extends PartnerRegistration {
   readonly new_lead?: unknown;
 }
 
+/** By what a partner is reached. */
+export interface Contacts {
+  readonly email_id: string;
+  readonly mobile_no: string;
+}
+
 export interface CheckedInput {
   readonly value: string | null;
   readonly messages: readonly string[];
@@ -22,8 +28,8 @@ export interface RegistrationState {
   readonly installedByContact: string | null;
   readonly enteredOtp: string | null;
   readonly loading: boolean;
-  /** The last answer to the registration itself. */
-  readonly register_response?: RegistrationAnswer;
+  /** The last answer to the registration itself, with the contacts that it was for. */
+  readonly register_response?: RegistrationAnswer & Contacts;
   /** The last answer to the one-time password, or to a later try to get in with it. */
   readonly otp_response?: RegistrationAnswer;
 }
@@ -45,3 +51,11 @@ export const NOTHING_ENTERED: RegistrationState = {
   enteredOtp: null,
   loading: false,
 };
+
+/** The contacts that were put in, once both are right. */
+export function contactsIn({ mailId, mobileNumber }: RegistrationState): Contacts | undefined {
+  const [email_id, mobile_no] = [mailId, mobileNumber].map(({ value, messages }) =>
+    messages.length === 0 ? value : null,
+  );
+  return email_id && mobile_no ? { email_id, mobile_no } : undefined;
+}
