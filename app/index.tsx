@@ -14,6 +14,7 @@ import { followDevice } from './start/device';
 import { keepFocusInView } from './start/keep_focus_in_view';
 import { keepPagePlace } from './start/keep_page_place';
 import { leaveRecordsOut } from './start/leave_records_out';
+import { followDays } from './start/new_day';
 import { warnOfOldAndroid } from './start/old_android';
 import { passFocusOn } from './start/pass_focus_on';
 import { outlastRestart } from './start/restart';
@@ -30,6 +31,7 @@ keepPagePlace();
 leaveRecordsOut();
 followOtherTabs();
 followDevice(BUS);
+followDays(BUS);
 playPhone();
 
 BUS.bind(events.initComplete, (wholeState) => {

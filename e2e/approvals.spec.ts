@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, press, rows } from './support/page';
+import { acceptDialogs, openFromMenu, press, rows, tab } from './support/page';
 import { expect, test } from './support/test';
 
 const sheet = (page: Page) => page.getByRole('dialog');
@@ -37,6 +37,17 @@ test.describe('signed in as a manager', () => {
     await page.goForward();
     await page.getByRole('button', { name: 'Show the list' }).click();
     await expect(rows(page)).toHaveCount(20);
+  });
+
+  test('a search there leaves the counts of the reminders alone', async ({ page }) => {
+    await page.goto('/#/reminders/appointments/index');
+    await expect(tab(page, 'Appointments 46')).toBeVisible();
+    await openFromMenu(page, 'Approvals');
+    await press(page, 'Search');
+    await page.getByRole('textbox').fill('kaveri');
+    await expect(waiting(page)).not.toHaveText('49');
+    await openFromMenu(page, 'Reminders');
+    await expect(tab(page, 'Appointments 46')).toBeVisible();
   });
 
   test('the way back from another approval leads to the decision that was begun', async ({ page }) => {

@@ -50,6 +50,35 @@ test('a day begins: sign in, find an appointment of today, and take action on it
 test.describe('signed in', () => {
   test.use({ signedInAs: 'kavya' });
 
+  test('lists that were left open overnight load anew in the morning', async ({ page }) => {
+    await page.clock.install();
+    await page.goto('/');
+    await expect(rows(page)).toHaveCount(20);
+    const questions: string[] = [];
+    page.on('request', (request) => questions.push(request.url()));
+    const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await comeBack();
+    await page.clock.setSystemTime(Date.now() + 24 * 60 * 60_000);
+    await comeBack();
+    const asked = (purpose: string) => questions.filter((url) => url.includes(`purpose=${purpose}`)).length;
+    await expect.poll(() => [asked('appointment'), asked('reminder_count')]).toEqual([1, 1]);
+  });
+
+  test('the day of a report stays with the visit that the report leads to', async ({ page }) => {
+    await page.goto('/#/daily_reports/reports');
+    await page.getByLabel('Report Date').fill(daysFromNow(0));
+    await page.getByRole('button', { name: /^APPOINTMENT 03/ }).click();
+    await expect(rows(page)).toHaveCount(3);
+    await rows(page).first().locator('.row-title').click();
+    await expect(page).toHaveURL(/#\/reminders\/appointments\/show$/);
+    await page.goBack();
+    await expect(rows(page)).toHaveCount(3);
+    await openFromMenu(page, 'Customer Search');
+    await openFromMenu(page, 'Reminders');
+    await expect(tab(page, 'Appointments 46')).toBeVisible();
+    await expect(rows(page)).toHaveCount(20);
+  });
+
   test('tabs turn by tap and by swipe, and stay where they were scrolled to', async ({ page }) => {
     await page.goto('/#/reminders/appointments/index');
     await expect(rows(page)).toHaveCount(20);

@@ -27,8 +27,12 @@ export function RemindersListeners(bus: EventBus, models: ReminderModels): void 
   bus.bind(reminders.updateCounts, (location, date, lead_status) =>
     counts.getCounts({ location, date, lead_status }),
   );
-  bus.bind(reminders.flush_counts, () => counts._flushCache());
-  bindAll(events.models.customer_changed, (tab) => tab.purgeCache());
+  for (const change of [reminders.flush_counts, events.models.day_changed]) {
+    bus.bind(change, () => counts._flushCache());
+  }
+  for (const change of [events.models.customer_changed, events.models.day_changed]) {
+    bindAll(change, (tab) => tab.purgeCache());
+  }
   bindAll(reminders.clear, (tab) => tab.clear());
   bus.bind(reminders.updateDateFilter, (date, purpose) => {
     appointments.updatePurpose(purpose, date);
@@ -38,11 +42,8 @@ export function RemindersListeners(bus: EventBus, models: ReminderModels): void 
     appointments.updatePurpose(purpose, planDate, groupId);
     for (const tab of tabs) tab.setFilterParams(planDate, groupId);
   });
-  bus.bind(events.daily_reports.init, () => {
-    // The day that the report had opened the lists for is over once the user is back there.
-    if (appointments.getState().digest.purpose === 'daily_report') {
-      bus.trigger(reminders.updateFilterParams, null, null, null);
-    }
+  bus.bind(reminders.visit, () => {
+    if (appointments.beginVisit()) bus.trigger(reminders.updateFilterParams, null, null, null);
   });
   bindAll(events.login.switch_user, (tab) => tab.reset());
   bus.bind(events.login.switch_user, () => counts.reset());

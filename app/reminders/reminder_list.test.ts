@@ -218,6 +218,13 @@ test('daily planning opens the lists by a date or a group, and leaves them as th
   expect(page.listsAskedFor()[3]).toContain('purpose=support&date=2099-01-01');
   expect(page.list('supports')).toMatchObject({ reminders: [], totalCount: 0 });
   expect(page.input('supports')).toMatchObject({ leadStatus: null, tillDate: '' });
+
+  // The day of a report is for the visit that the report leads to.
+  page.trigger(reminders.visit);
+  expect(page.input('supports').dateString).toBe('2099-01-01');
+  page.trigger(reminders.visit);
+  await open('supports');
+  expect(page.listsAskedFor().at(-1)).toBe('offset=0&page_size=20&purpose=support');
 });
 
 test('the detail is that of the reminder opened last, and its groups grow', async () => {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
-import { settled, signedInAs } from '../lib/demo_scenario';
+import { signedInAs } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
@@ -47,15 +47,15 @@ test('overnight the server chooses anew, but a day that was picked stays', async
   await user.tell(tomorrowPlan.dateSelection, 'submitted_plan', dayFrom(0));
   const picked = activity().planDate;
   vi.setSystemTime(new Date(2026, 2, 6, 8));
-  await user.tell(tomorrowPlan.viewPlan);
-  expect(lastQuery()).toBe(`purpose=history&date=${picked}`);
-  document.dispatchEvent(new Event('visibilitychange'));
-  await settled();
+  await user.tell(events.models.day_changed);
   expect(lastQuery()).toBe('purpose=plan&date=');
   expect(tasks().planDate).toBe(dayFrom(1));
+  await user.tell(tomorrowPlan.viewPlan);
+  expect(lastQuery()).toBe(`purpose=history&date=${picked}`);
 
   // The phone was awake through the night, with the list of activities open.
   vi.setSystemTime(new Date(2026, 2, 7, 8));
+  user.trigger(events.models.day_changed);
   user.trigger(tomorrowPlan.planTask, { id: '3', name: 'Training' });
   await user.tell(tomorrowPlan.initTakeAction);
   expect(user.queriesTo('task_plan_dsl.php')).toEqual([`plan_date=${dayFrom(1)}&task_id=3&purpose=`]);

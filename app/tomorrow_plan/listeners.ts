@@ -17,9 +17,7 @@ export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void 
   );
   bus.bind(tomorrowPlan.viewPlan, () => submitted.init());
   bus.bind(login.switch_user, () => model.reset());
-  document.addEventListener('visibilitychange', () => {
-    if (!document.hidden) for (const plan of [tasks, submitted]) plan.keepUpToDate();
-  });
+  for (const plan of [tasks, submitted]) bus.bind(events.models.day_changed, () => plan.beginDay());
 
   bus.bind(tomorrowPlan.planTask, (task, purpose) => taskAction.updateCurrentTask(task, purpose));
   bus.bind(tomorrowPlan.updateReminder, (row, purpose) => taskAction.updateReminder(row, purpose));

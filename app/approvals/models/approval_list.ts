@@ -1,4 +1,3 @@
-import { events } from '../../context/events';
 import type { ApprovalItem } from '../../context/events/approvals';
 import { FeatureModel } from '../../context/feature_model';
 import { searchDebounceInterval } from '../../lib/app_defaults';
@@ -28,7 +27,6 @@ export abstract class ApprovalList extends GrowingList(Paginatable(Requests), 'a
     if (isHalfTyped && approvals && !failed) return;
     clearTimeout(this.pause);
     const location = isHalfTyped ? '' : searchTerm;
-    this.bus.trigger(events.reminders.updateCounts, location);
     await this.loadRows(filterOpts({ purpose: 'approval', location, filter }));
   }
 

@@ -3,4 +3,6 @@ import { event } from '../event';
 export const models = {
   changed: event<[deferred?: boolean]>('app::models_changed'),
   customer_changed: event('app::models::customer_changed'),
+  /** The app is used again on another day than before: whatever depends on the day has to be loaded anew. */
+  day_changed: event('app::models::day_changed'),
 } as const;

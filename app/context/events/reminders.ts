@@ -15,6 +15,8 @@ export const reminders = {
     'app::reminders::updateFilterParams',
   ),
   clear: event('app::reminders.clear'),
+  /** The user has come to the lists from another page, other than by going back. */
+  visit: event('app::reminders::visit'),
   appointments: {
     customer_details: event<DetailPage>('app::reminders::appointments::customer_details(cust_id|key|offset)'),
     detail: event<[id: string, reminder: Reminder]>(

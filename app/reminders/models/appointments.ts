@@ -9,6 +9,9 @@ const KEY = 'planners_choice';
 
 /** The first tab, which keeps the purpose of the whole page. */
 export class Appointments extends ReminderTab {
+  /** The daily report has chosen its day for a visit that is still to come. */
+  private isAwaited = false;
+
   constructor(bus: EventBus) {
     super(bus, 'appointment');
     this.keepChoice(readJson<PlannersChoice | null>(windowStorage, KEY, null));
@@ -23,7 +26,15 @@ export class Appointments extends ReminderTab {
     this.update(({ digest }) => {
       digest.purpose = purpose;
     });
+    this.isAwaited = purpose === 'daily_report';
     if (purpose === 'plan' || purpose === 'today') this.keepChoice(date ? { purpose, date, groupId } : null);
+  }
+
+  /** Tells whether the lists still show the day of a daily report, which was chosen for an earlier visit. */
+  beginVisit(): boolean {
+    const isOver = this.state.digest.purpose === 'daily_report' && !this.isAwaited;
+    this.isAwaited = false;
+    return isOver;
   }
 
   /** Once daily planning is left, the home page's list is on its way before anybody asks for it. */

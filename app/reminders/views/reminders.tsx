@@ -40,7 +40,9 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
   const planning = purpose === 'plan';
   useLoadedList(reminders, tab, routingOpts);
   useLayoutEffect(() => {
-    if (!isReturn()) for (const page of Object.values(pages)) page.showTop();
+    if (isReturn()) return;
+    for (const page of Object.values(pages)) page.showTop();
+    BUS.trigger(events.reminders.visit);
   }, []);
   const hasRows = Boolean(reminders[tab].expel.reminders);
   useEffect(() => {

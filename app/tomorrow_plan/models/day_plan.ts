@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped, type Outcome } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
@@ -14,15 +13,12 @@ export interface PlanAnswer extends CountsAnswer {
 
 const Requests = Deferrable(FeatureModel<DayPlanState>, { cache: false, showError: true });
 
-const today = () => dayjs().format('YYYY-MM-DD');
-
 /** The plan of one day, which the server chooses until the user does. */
 export abstract class DayPlan<State extends DayPlanState> extends Requests {
   protected abstract override state: State;
   /** The day to ask for. It outlives a failure. */
   private chosen: string | null = null;
-  /** When the server chose it. What was "tomorrow" then is another day by now. */
-  private chosenOn: string | null = null;
+  private isServersChoice = false;
 
   override getState(): Readonly<State> {
     return this.state;
@@ -35,11 +31,9 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
 
   /** Loads the plan of the day in hand. */
   async init(): Promise<void> {
-    if (this.isOutdated) this.choose(null);
     const date = this.chosen;
-    const askedOn = today();
     const answer = await this.ask<PlanAnswer | null>(this.question(date));
-    if (answer?.ok) this.take(answer.value ?? {}, date, askedOn);
+    if (answer?.ok) this.take(answer.value ?? {}, date);
     else if (answer) {
       this.update((state) => {
         state.planDate = null;
@@ -50,7 +44,7 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
 
   /** Otherwise it is known as soon as the plan is loaded. */
   get isDayKnown(): boolean {
-    return this.chosen !== null && !this.isOutdated;
+    return this.chosen !== null;
   }
 
   /** Shows another day; an empty one lets the server choose. */
@@ -59,16 +53,18 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
     await this.init();
   }
 
-  /** For when the day may have changed while the app was open. */
-  keepUpToDate(): void {
-    if (this.isOutdated) this.init();
+  /** What was "tomorrow" is another day by now, so the server chooses anew. A day that the user has picked stays. */
+  beginDay(): void {
+    if (!this.isServersChoice) return;
+    this.choose(null);
+    this.init();
   }
 
   /** Back to how the app starts. */
   protected restart(state: State): void {
     this.dropAnswers();
     this.chosen = null;
-    this.chosenOn = null;
+    this.isServersChoice = false;
     this.replace(state);
   }
 
@@ -93,10 +89,10 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
     this.replace({ ...this.state, ...changes });
   }
 
-  protected take(answer: PlanAnswer, asked: string | null, askedOn: string): void {
+  protected take(answer: PlanAnswer, asked: string | null): void {
     const named = answer.plan_date;
     const planDate = typeof named === 'string' && named ? named : asked;
-    if (planDate !== asked) this.chosenOn = askedOn;
+    if (planDate !== asked) this.isServersChoice = true;
     this.chosen = planDate;
     this.update((state) => {
       Object.assign(state, {
@@ -108,15 +104,11 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
     });
   }
 
-  private get isOutdated(): boolean {
-    return this.chosenOn !== null && this.chosenOn !== today();
-  }
-
   /** The slots and counts of one day never stand under another. */
   private choose(date: string | null): void {
     const isOther = date !== this.state.countedDay;
     this.chosen = date;
-    this.chosenOn = null;
+    this.isServersChoice = false;
     this.update((state) => {
       state.planDate = date;
       if (isOther) Object.assign(state, { slots: [], countedDay: null });

@@ -67,8 +67,8 @@ export class Tasks extends DayPlan<TasksState> {
     return { purpose: 'plan', date };
   }
 
-  protected override take(answer: MenuAnswer, asked: string | null, askedOn: string): void {
-    super.take(answer, asked, askedOn);
+  protected override take(answer: MenuAnswer, asked: string | null): void {
+    super.take(answer, asked);
     this.set({
       tasksMaster: recordsIn(answer.tasks_master),
       jointNotificationsCount: countOf(answer.joint_notifications),
