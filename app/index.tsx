@@ -19,6 +19,7 @@ import { warnOfOldAndroid } from './start/old_android';
 import { passFocusOn } from './start/pass_focus_on';
 import { outlastRestart } from './start/restart';
 import { followOtherTabs } from './start/session_of_other_tabs';
+import { sendWaitingLeads } from './start/waiting_leads';
 
 /** The first page and its data come before everything else. */
 const AFTER_START = 3000;
@@ -30,8 +31,9 @@ passFocusOn();
 keepPagePlace();
 leaveRecordsOut();
 followOtherTabs();
-followDevice(BUS);
+followDevice();
 followDays(BUS);
+sendWaitingLeads(BUS);
 playPhone();
 
 BUS.bind(events.initComplete, (wholeState) => {

@@ -73,6 +73,18 @@ test.describe('an employee', () => {
     await expect(page.getByText('Vaigai Sweet Palace', { exact: true })).toBeVisible();
   });
 
+  test('has a lead that waits sent as soon as the app is opened with a network', async ({ page }) => {
+    await page.goto('/#/new_lead/summary');
+    await fillIn(page, 'Kadamba Metals', '5550000001');
+    await page.route('**/new_lead.php', (route) => route.abort(), { times: 1 });
+    await button(page, 'Save').click();
+    await expect(offlineLeads(page, 1)).toBeVisible();
+    const sent = page.waitForRequest(/sync_offline_leads/);
+    await page.reload();
+    expect((await sent).postDataJSON()).toMatchObject([{ shop_name: 'Kadamba Metals' }]);
+    await expect(offlineLeads(page, 1)).toHaveCount(0);
+  });
+
   test('starts the app without a network, and finds the half-filled lead', async ({ page }) => {
     await page.goto('/#/new_lead/summary');
     await shopName(page).fill('Kadamba Metals');

@@ -18,9 +18,11 @@ export function NewLeadListeners(bus: EventBus, model: NewLead): void {
   bus.bind(new_lead.takeAction, () => model.takeAction());
   bus.bind(new_lead.submitEscalation, (...args) => submitEscalation(bus, ...args));
   bus.bind(new_lead.syncOfflineLeads, (leads) => model.syncOfflineLeads(leads));
-  bus.bind(new_lead.postSync, (answer) => model.postSync(answer));
-  // The lists are read again with each drawing.
-  bus.bind(new_lead.refreshList, () => bus.trigger(models.changed));
+  bus.bind(new_lead.refreshList, () => {
+    // The lists are read again with each drawing.
+    bus.trigger(models.changed);
+    model.syncOfflineLeads(model.getState().offlineLeads);
+  });
   bus.bind(login.switch_user, () => model.reset());
   FieldListeners(bus, model.form);
 }

@@ -1,27 +1,18 @@
-import type { EventBus } from '../context/bus';
-import { events } from '../context/events';
 import { isSomebodyElse } from '../lib/state_machine/unsaved_answers';
-import { deviceStorage, readJson } from '../lib/storage';
 import { timeTracker } from '../lib/time_tracker';
-import { onDeviceReady, onOnline, onPause, onResume } from '../platform/lifecycle';
+import { onDeviceReady, onPause, onResume } from '../platform/lifecycle';
 import { publishSmsInbox } from '../platform/sms_inbox';
 import { hideSplashScreen } from '../platform/splash_screen';
 import { routingState } from '../routes';
 
 /** Follows what happens to the phone while the app runs. */
-export function followDevice(bus: EventBus): void {
-  onOnline(() => sendOfflineLeads(bus));
+export function followDevice(): void {
   onDeviceReady(() => {
     hideSplashScreen();
     publishSmsInbox();
     onPause(stopReportTime);
     onResume(() => setTimeout(resumeReportTime));
   });
-}
-
-function sendOfflineLeads(bus: EventBus): void {
-  const leads = readJson<unknown>(deviceStorage, 'offline_created_leads', undefined);
-  if (Array.isArray(leads)) bus.trigger(events.new_lead.syncOfflineLeads, leads);
 }
 
 /** The time spent on the daily report counts only while its "reports" tab is open. Called after each route. */

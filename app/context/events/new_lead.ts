@@ -1,5 +1,5 @@
 import type { OptionsCallback } from '../../lib/state_machine/types';
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { FieldEdit, OptionsRequest } from './arguments';
 
 /** A lead that is kept on the phone: what would have been submitted, by the fields' ids, and when that was. */
@@ -73,7 +73,7 @@ export const new_lead = {
   /** Says, as the form is shown, whether the user comes from the call history. */
   putLeadContact: event<[fromCallHistory?: boolean]>('app::new_lead::putLeadContact'),
   syncOfflineLeads: event<[leads: readonly unknown[]]>('app::new_lead::syncOfflineLeads'),
-  postSync: event<[answer: unknown]>('app::new_lead::postSync'),
+  postSync: silent('app::new_lead::postSync'),
   refreshList: event('app::new_lead::refreshList'),
   editLead: event<[lead: OfflineLeadRecord]>('app::new_lead::editLead'),
   refreshForm: event('app::new_lead::refreshForm'),

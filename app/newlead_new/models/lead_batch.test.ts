@@ -26,12 +26,11 @@ function phone(session: { loggedIn: boolean }, ...leads: OfflineLeadRecord[]) {
   );
   const stored = new StoredList(deviceStorage, 'leads');
   stored.write(leads);
-  const postSync = vi.fn();
-  bus.bind(events.new_lead.postSync, postSync);
+  const answered = vi.fn();
   return {
     bus,
-    batch: new LeadBatch(bus, stored, (free) => free),
-    postSync,
+    batch: new LeadBatch(bus, stored, (free) => free, answered),
+    answered,
     async answer(answer: unknown) {
       answers.shift()?.(Response.json(answer));
       await settled();
@@ -43,7 +42,7 @@ function phone(session: { loggedIn: boolean }, ...leads: OfflineLeadRecord[]) {
 const ADDRESS = expect.stringMatching(/\/vantro\/new_lead\.php\?purpose=sync_offline_leads$/);
 
 test('stored leads go out in one batch at a time, and one that was saved meanwhile follows', async () => {
-  const { batch, sent, postSync, answer } = phone({ loggedIn: true }, NEWER, OLDER);
+  const { batch, sent, answered, answer } = phone({ loggedIn: true }, NEWER, OLDER);
   batch.send([]);
   expect(sent()).toEqual([]);
 
@@ -52,7 +51,7 @@ test('stored leads go out in one batch at a time, and one that was saved meanwhi
   expect(sent()).toEqual([[ADDRESS, [OLDER]]]);
   const results = [{ timestamp: '1', status: 'success' }];
   await answer(results);
-  expect(postSync).toHaveBeenCalledWith(results);
+  expect(answered).toHaveBeenCalledWith(results);
   expect(sent().slice(1)).toEqual([[ADDRESS, [NEWER]]]);
   // What the server says nothing about waits until the network comes back again.
   await answer([]);

@@ -26,7 +26,12 @@ export class NewLead implements FormOwner {
   ) {
     this.offlineLeads = new OfflineLeads(storage);
     this.form = new LeadForm(this, storage, this.offlineLeads);
-    this.batch = new LeadBatch(bus, this.offlineLeads.waiting, (leads) => this.takeFree(leads));
+    this.batch = new LeadBatch(
+      bus,
+      this.offlineLeads.waiting,
+      (leads) => this.takeFree(leads),
+      (answer) => this.followAnswer(answer),
+    );
   }
 
   getState() {
@@ -88,15 +93,16 @@ export class NewLead implements FormOwner {
     return this.batch.send(leads);
   }
 
-  postSync(answer: unknown): void {
-    const refused = this.offlineLeads.settle(answer);
-    if (refused.length > 0) this.bus.trigger(events.ui.alert, refusedMessage(refused), 'Info');
-  }
-
   /** Leaves nothing of one user to the next but the leads that the phone keeps. */
   reset(): void {
     this.isFromCallHistory = false;
     this.usersBefore++;
+  }
+
+  /** Leads that were sent for the last user are settled, too. Only that one would hear of the refused ones. */
+  private followAnswer(answer: unknown): void {
+    const refused = this.offlineLeads.settle(answer);
+    if (refused.length > 0) this.bus.trigger(events.ui.alert, refusedMessage(refused), 'Info');
   }
 
   /** Leaves out what is being corrected or saved: the server would get it twice. Nobody can open the others now. */
