@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { Hono } from 'hono';
-import { type Customer, customers, findCustomer } from './customer_data';
+import { type Customer, customers, findCustomer, isNewLead } from './customer_data';
 import { daysFromNow } from './days';
 import { masterLists } from './master_lists';
+import { paymentsOf } from './payments';
 
 /** What stands in a customer's account of one financial year. Debits are invoices, credits payments. */
 interface Entry {
@@ -34,17 +35,22 @@ const entry = (type: Entry['type'], date: string, description: string, amount: n
   amount,
 });
 
-/** All is paid but for the latest invoice. */
-function latestEntry({ outstanding, invoice_age }: Customer): Entry {
-  if (outstanding === 0) return entry('journal', dayIn(0, 0.9), 'Rounding of the last invoice', 0);
-  const day = [daysFromNow(-invoice_age), dayIn(0, 0)].sort().at(-1) ?? '';
-  return entry('debit', day, 'One more counter, with training', outstanding);
+/** All is paid but for the latest invoice, of which users take payments. */
+function latestEntries(customer: Customer): Entry[] {
+  const payments = paymentsOf(customer);
+  const invoiced = payments.reduce((sum, { amount }) => sum + amount, customer.outstanding);
+  if (invoiced === 0) return [entry('journal', dayIn(0, 0.9), 'Rounding of the last invoice', 0)];
+  const day = [daysFromNow(-customer.invoice_age), dayIn(0, 0)].sort().at(-1) ?? '';
+  return [
+    ...payments.map(({ date, amount }) => entry('credit', date, 'Payment for the latest invoice', amount)),
+    entry('debit', day, 'One more counter, with training', invoiced),
+  ];
 }
 
 /** By year, the present one first. The third went by without a transaction, the fourth is before the first order. */
 const entriesOf = (customer: Customer): Entry[][] => [
   [
-    latestEntry(customer),
+    ...latestEntries(customer),
     entry('credit', dayIn(0, 0.6), 'Cheque 004417', 4_800),
     entry('debit', dayIn(0, 0.5), 'Cloud backup for one year', 4_800),
     entry('credit', dayIn(0, 0.2), 'Bank transfer', 23_600),
@@ -61,8 +67,9 @@ const entriesOf = (customer: Customer): Entry[][] => [
 const productOf = ({ product }: Customer): string =>
   `${masterLists.product?.find(({ id }) => id === product)?.name}, 3 counters`;
 
-/** Every sixth customer has bought nothing so far. */
-const hasAccounts = (customer: Customer): boolean => customers.indexOf(customer) % 6 !== 2;
+/** Every sixth customer has bought nothing so far, as new leads have. */
+const hasAccounts = (customer: Customer): boolean =>
+  customers.indexOf(customer) % 6 !== 2 && !isNewLead(customer);
 
 /** A year after the latest service agreement. */
 export const renewalOf = (customer: Customer): string | undefined =>

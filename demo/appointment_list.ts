@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { activities } from './activities';
 import { findCustomer } from './customer_data';
-import { daysFromNow } from './days';
+import { clockTime, daysFromNow } from './days';
 import { remindersOf } from './reminder_data';
 import { signedIn } from './session';
 
@@ -42,7 +42,7 @@ function rowOf({ id, type, cust_id, name, date, time }: Booked) {
     cust_name,
     appointment_name: name,
     app_date: date ?? '0000-00-00 00:00:00',
-    app_time: time,
+    app_time: clockTime(time),
     location: cust_location,
     lead_status,
     prospect_status,

@@ -19,7 +19,8 @@ export interface Approval {
   product: string | null;
   /** What is asked for, and what that costs. */
   order: string;
-  amount: number;
+  /** As "₹12,500". */
+  price: string;
 }
 
 const KINDS = [
@@ -39,11 +40,14 @@ const PATIENCE = 7 * DAY;
 
 const employees = people.filter(({ account }) => account === 'employee');
 
+const priceOf = (amount: number, currency: unknown = 'INR'): string =>
+  currency === 'INR' ? `₹${Formatter.groupedRupees(Math.round(amount))}` : `$${amount.toLocaleString('en')}`;
+
 /** A few units of something, with the tax on it. */
-function orderOf(number: number): Pick<Approval, 'order' | 'amount'> {
+function orderOf(number: number): Pick<Approval, 'order' | 'price'> {
   const { name, list_price } = pick(PRODUCTS.quotation_license_order, number);
   const quantity = 1 + (number % 3);
-  return { order: `${quantity} × ${name}`, amount: Math.round(list_price * quantity * 1.18) };
+  return { order: `${quantity} × ${name}`, price: priceOf(list_price * quantity * 1.18) };
 }
 
 /** Everything but quotations, the latest first. Users take away what they decide. */
@@ -61,15 +65,15 @@ const approvalBook: Approval[] = Array.from({ length: 34 }, (_, number) => ({
 const quotationsToApprove = (): Approval[] =>
   quotationBook
     .filter(({ status, isCancelled }) => !isCancelled && (status === '1' || status === '5'))
-    .map((quotation, number) => ({
+    .map((quotation) => ({
       id: quotation.id,
       approval_type: 'quotation_approval',
       cust_id: quotation.cust_id,
       order_date: quotation.datetime,
-      order_by: pick(employees, number).name,
+      order_by: quotation.by,
       product: null,
       order: quotationRowOf(quotation).description,
-      amount: netAmountOf(quotation),
+      price: priceOf(netAmountOf(quotation), quotation.values.currency_type),
     }));
 
 /** All that waits for a decision now, the latest first. */
@@ -78,11 +82,9 @@ export const approvalsNow = (): Approval[] =>
     other.order_date.localeCompare(one.order_date),
   );
 
-export const priceOf = (amount: number): string => `₹${Formatter.groupedRupees(amount)}`;
-
 /** An approval as the list answers with it. */
 export function rowOf(approval: Approval) {
-  const { id, approval_type, cust_id, order_date, order_by, product, order, amount } = approval;
+  const { id, approval_type, cust_id, order_date, order_by, product, order, price } = approval;
   const { cust_name, cust_location, customer_contacts, cust_emotion, more_info } =
     findCustomer(cust_id) ?? {};
   const asked = dayjs(order_date).valueOf();
@@ -95,7 +97,7 @@ export function rowOf(approval: Approval) {
     cust_location,
     customer_contacts,
     cust_emotion,
-    description: `${order}, ${priceOf(amount)}`,
+    description: `${order}, ${price}`,
     more_info,
     order_date,
     expiry_date: timeText(asked + 30 * DAY),

@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { dayField, named, shown } from './action_form_parts';
-import { type Approval, approvalsNow, decide, priceOf, rowOf } from './approval_data';
+import { type Approval, approvalsNow, decide, rowOf } from './approval_data';
 import { findCustomer } from './customer_data';
 import { detailOf } from './customers';
 
@@ -10,7 +10,7 @@ export const approvals = new Hono();
 const find = (purpose: unknown, id: unknown) =>
   approvalsNow().find((approval) => approval.approval_type === purpose && approval.id === id);
 
-const isApproval = (purpose = ''): boolean => /_approval$/.test(purpose) || purpose === 'license_extension';
+const isApproval = (purpose = ''): boolean => /_approval$/.test(purpose) || isExtension(purpose);
 
 const unknown = (c: Context) => c.json({ message: 'Somebody has decided on this already' }, 404);
 
@@ -44,14 +44,14 @@ approvals.get('/vantro/get_reminder_details.php', async (c, next) => {
 });
 
 /** What is to be decided stands before what is known of the customer. */
-const requestOf = ({ order, amount, order_by, order_date }: Approval) => ({
+const requestOf = ({ order, price, order_by, order_date }: Approval) => ({
   group_key: 'request',
   group_type: '',
   group_title: 'Request',
   show_by_default: true,
   elements: [
     { label: 'Ordered', value: order },
-    { label: 'Amount', value: amount, type: 'currency' },
+    { label: 'Amount', value: price, type: 'text' },
     { label: 'Asked for by', value: order_by, type: 'text' },
     { label: 'Asked on', value: order_date, type: 'datetime' },
   ],
@@ -77,11 +77,13 @@ approvals.post('/vantro/reminder_next_action_submit.php', async (c, next) => {
   });
 });
 
+const isExtension = (type: string): boolean => type === 'license_extension';
+
 /** What is sold on credit needs a limit. */
-const decisionForm = ({ approval_type, order, amount }: Approval) => ({
+const decisionForm = ({ approval_type, order, price }: Approval) => ({
   definitions: shown([
     { id: 'order', type: 'text', label: 'Ordered', value: order, disabled: true },
-    { id: 'amount', type: 'text', rows: 1, label: 'Amount', value: priceOf(amount), disabled: true },
+    { id: 'amount', type: 'text', rows: 1, label: 'Amount', value: price, disabled: true },
     {
       id: 'decision',
       type: 'local',
@@ -96,6 +98,9 @@ const decisionForm = ({ approval_type, order, amount }: Approval) => ({
           state: 'on',
           conjunction: [{ type: 'form_elements', key: 'is_credit', value: ['yes'] }],
         },
+        ...(isExtension(approval_type)
+          ? [{ type: 'state', onValue: ['approve'], target: ['valid_till'], state: 'on' }]
+          : []),
         { type: 'state', onValue: ['reject'], target: ['reason'], state: 'on' },
       ],
     },
@@ -107,7 +112,7 @@ const decisionForm = ({ approval_type, order, amount }: Approval) => ({
       validators: [{ min_value: 1 }],
     },
     { id: 'reason', type: 'text', label: 'Reason', state: 'off', validators: [{ min_length: 5 }] },
-    ...(approval_type === 'license_extension' ? [dayField('valid_till', 'Valid till', '')] : []),
+    ...(isExtension(approval_type) ? [{ ...dayField('valid_till', 'Valid till', ''), state: 'off' }] : []),
     { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none'] },
   ]),
   local: { decisions: named({ approve: 'Approve', reject: 'Reject' }) },

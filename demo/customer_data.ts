@@ -242,5 +242,8 @@ export const customers: Customer[] = Array.from({ length: SIZE }, (_, number) =>
   ...awkward[number],
 }));
 
+/** Whoever was entered since the server started: no more is known than what was put in. */
+export const isNewLead = (customer: Customer): boolean => customers.indexOf(customer) >= SIZE;
+
 export const findCustomer = (id: string | undefined): Customer | undefined =>
   customers.find((customer) => customer.cust_id === id);

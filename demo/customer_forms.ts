@@ -1,17 +1,15 @@
 import { type Context, Hono } from 'hono';
 import { activities } from './activities';
-import { type Customer, findCustomer } from './customer_data';
+import { nameIn, recordAction } from './customer_actions';
+import { findCustomer } from './customer_data';
 import { customerEditForm, quarnForm, takeActionForm } from './customer_form_definitions';
 import { type Correction, correct, recordOf } from './customer_records';
-import { daysFromNow } from './days';
-import { masterLists } from './master_lists';
 import { signedIn } from './session';
 
 /** Forms that act on or change a customer. */
 export const customerForms = new Hono();
 
 const unknownCustomer = (c: Context) => c.json({ message: 'There is no such customer' }, 404);
-const nameIn = (list: string, id: unknown) => masterLists[list]?.find((entry) => entry.id === id)?.name;
 
 customerForms.get('/vantro/get_meta_for_next_action_form.php', async (c, next) => {
   const { purpose, cust_id } = c.req.query();
@@ -30,36 +28,14 @@ customerForms.post('/vantro/reminder_next_action_submit.php', async (c, next) =>
   if (values.purpose !== 'followup_activity') return next();
   const customer = findCustomer(values.cust_id);
   if (!customer) return unknownCustomer(c);
-  const activity = recordAction(customer, values, signedIn(c).name);
-  return c.json({ activity, message: `The action on ${customer.cust_name} is saved` });
-});
-
-/** What was done shows in the customer's row and detail, and so does what was booked. */
-function recordAction(customer: Customer, values: Record<string, string | null>, by: string): string {
-  const { lead_status, prospect_status, remarks, next_action, next_date, next_time } = values;
-  Object.assign(customer, {
-    lead_status,
-    lead_status_text: nameIn('lead_status_list', lead_status),
-    prospect_status: prospect_status ?? '0',
-    prospect_status_text: nameIn('lead_prospect_status', prospect_status) ?? null,
-    description: remarks,
-    last_activity: daysFromNow(0),
-  });
-  const id = String(80_000 + activities.length);
-  const entry = { cust_id: customer.cust_id, remarks: remarks ?? '', by };
-  activities.unshift({
-    ...entry,
-    id,
-    type: 'appointment',
-    name: 'Customer Contacted',
-    date: daysFromNow(0),
-    time: '',
-    isBooked: false,
-  });
+  const { remarks = '', next_action, next_date, next_time } = values;
+  const entry = { remarks, by: signedIn(c).name };
+  const activity = recordAction(customer, values, { ...entry, name: 'Customer Contacted' });
   if (next_action && next_date) {
     activities.unshift({
       ...entry,
-      id: `${id}-next`,
+      id: `${activity}-next`,
+      cust_id: customer.cust_id,
       type: next_action === '2' || next_action === '3' ? 'appointment' : 'followup',
       name: nameIn('next_action', next_action) ?? '',
       date: next_date,
@@ -67,8 +43,8 @@ function recordAction(customer: Customer, values: Record<string, string | null>,
       isBooked: true,
     });
   }
-  return id;
-}
+  return c.json({ activity, message: `The action on ${customer.cust_name} is saved` });
+});
 
 customerForms.get('/vantro/get_customer_contact_details.php', (c) => {
   const customer = findCustomer(c.req.query('lead_code'));

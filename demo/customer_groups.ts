@@ -8,15 +8,18 @@ import type {
 import { renewalOf } from './account_summary';
 import { activities } from './activities';
 import { chatsOf } from './customer_chats';
-import { type Customer, customers } from './customer_data';
+import { type Customer, customers, isNewLead } from './customer_data';
+import { clockTime } from './days';
 import { masterLists } from './master_lists';
+import { uploadedPictures } from './uploads';
 
 const PICTURES = 9;
 const STAFF = ['Owner', 'Accountant', 'Purchase', 'Counter', 'Store', 'Delivery'];
 
 /** All that is known of a customer. Addresses of pictures and sounds begin with the server's own. */
 export function groupsOf(customer: Customer, origin: string): DetailGroup[] {
-  const place = customers.indexOf(customer);
+  // A new lead has neither branches nor a past.
+  const place = isNewLead(customer) ? null : customers.indexOf(customer);
   const paged = <Element>(elements: Element[]) => ({
     cust_id: customer.cust_id,
     total_count: elements.length,
@@ -48,19 +51,22 @@ export function groupsOf(customer: Customer, origin: string): DetailGroup[] {
       group_key: 4,
       group_type: 'customer_images',
       group_title: 'Pictures',
-      ...paged(picturesOf(place, origin)),
+      ...paged(picturesOf(customer, place, origin)),
     },
     {
       group_key: 18,
       group_type: 'chat_history',
       group_title: 'Chat History',
-      ...paged(chatsOf(customer, place % 8, origin)),
+      ...paged(chatsOf(customer, (place ?? 0) % 8, origin)),
     },
     {
       group_key: 6,
       group_type: '',
       group_title: 'Recordings',
-      elements: [{ label: 'Call of last week', type: 'audio', value: `${origin}/demo/clips/call.wav` }],
+      elements:
+        place === null
+          ? []
+          : [{ label: 'Call of last week', type: 'audio', value: `${origin}/demo/clips/call.wav` }],
     },
   ];
 }
@@ -87,29 +93,32 @@ const activitiesOf = ({ cust_id }: Customer): NestedGroup[] =>
       group_title: name,
       elements: [
         { label: isBooked ? 'Booked for' : 'Date', value: date, type: 'date' },
-        { label: 'Time', value: time },
+        { label: 'Time', value: clockTime(time) },
         { label: 'Remarks', value: remarks },
         { label: 'By', value: by, type: 'text' },
       ],
     }));
 
 /** Every fifth shop is a large one. */
-function contactsOf(customer: Customer, place: number): DetailContact[] {
-  const staff = place % 5 === 0 ? 9 : 0;
+function contactsOf(customer: Customer, place: number | null): DetailContact[] {
+  const branches = place !== null && place % 5 === 0 ? 9 : 0;
   return [
     ...customer.customer_contacts,
-    ...Array.from({ length: staff }, (_, number) => ({
+    ...Array.from({ length: branches }, (_, number) => ({
       label: 'Branch',
       contact_name: `${customer.cust_name.split(' ')[0]} Branch ${number + 1}`,
       contact_group: STAFF[number % STAFF.length],
-      value: `5556${String(310_277 + place * 10 + number)}`,
+      value: `5556${String(310_277 + Number(place) * 10 + number)}`,
       type: ['telno', 'sms'],
     })),
   ];
 }
 
-const picturesOf = (place: number, origin: string): DetailImage[] =>
-  Array.from({ length: place % 2 ? 0 : PICTURES }, (_, number) => {
-    const picture = `${origin}/demo/pictures/${number + 1}`;
+function picturesOf({ cust_id }: Customer, place: number | null, origin: string): DetailImage[] {
+  const length = place !== null && place % 2 === 0 ? PICTURES : 0;
+  const older = Array.from({ length }, (_, number) => `/demo/pictures/${number + 1}`);
+  return [...uploadedPictures(cust_id), ...older].map((path) => {
+    const picture = `${origin}${path}`;
     return { thumbnail: picture, image: picture };
   });
+}

@@ -15,6 +15,10 @@ export const timeAgo = (days: number, time: string): string =>
 
 export const hoursFromNow = (hours: number): string => timeText(Date.now() + hours * 3_600_000);
 
+/** A time such as "14:15" as the app's pages write it: 02:15 PM. */
+export const clockTime = (time: string): string =>
+  time && dayjs(`${daysFromNow(0)} ${time}`).format('hh:mm A');
+
 /** A day, or a time of it, as people write it. Some pages show dates just as they come. */
 export const writtenOut = (time: string): string =>
   dayjs(time).format(time.includes(':') ? 'D MMM YYYY, HH:mm' : 'D MMM YYYY');

@@ -18,16 +18,12 @@ export interface Claim {
   isEditable: boolean;
 }
 
-/** A claim that a manager has to decide on, as the list of those answers with it. */
+/** A claim that a manager has to decide on. */
 export interface WaitingClaim {
-  /** That of the claim. */
-  id: string;
-  status: string;
-  expense_type: string;
-  emp_name: string;
-  location: string;
-  emp_exp: number;
-  accounts_exp: number;
+  claim: Claim;
+  status: 'pending' | 'hold';
+  /** For how much the accounts have got bills. */
+  billed: number;
 }
 
 export const TYPES = ['outstation', 'exstation', 'local', 'byod'];
@@ -121,23 +117,20 @@ export const claimedIn = (month: string, employee: string): number =>
 /** What waits for the manager: the latest claim of each employee for one thing or another. */
 export const waitingClaims: WaitingClaim[] = people
   .filter(({ account }) => account === 'employee')
-  .flatMap(({ id: employee, name }, number) => {
-    const claim = claims.find(({ by, type }) => by === employee && type === pick(TYPES, number));
+  .flatMap(({ id }, number) => {
+    const claim = claims.find(({ by, type }) => by === id && type === pick(TYPES, number));
     if (!claim) return [];
-    const { id, type, location, amount } = claim;
-    return {
-      id,
-      status: number % 3 === 1 ? 'hold' : 'pending',
-      expense_type: type,
-      emp_name: name,
-      location,
-      emp_exp: amount,
-      accounts_exp: number % 4 === 2 ? 0 : amount - number * 5,
-    };
+    const billed = number % 4 === 2 ? 0 : claim.amount - number * 5;
+    return { claim, status: number % 3 === 1 ? 'hold' : 'pending', billed };
   });
 
-/** Approves a claim as it is. It can no longer be changed then. */
-export function approveClaim(claimId: string): void {
-  const claim = claims.find(({ id }) => id === claimId);
-  if (claim) Object.assign(claim, { approved: claim.amount, isEditable: false });
-}
+/** What waits, as the list answers with it. Its employee may have changed it since. */
+export const waitingRow = ({ claim, status, billed }: WaitingClaim) => ({
+  id: claim.id,
+  status,
+  expense_type: claim.type,
+  emp_name: people.find(({ id }) => id === claim.by)?.name,
+  location: claim.location,
+  emp_exp: claim.amount,
+  accounts_exp: billed,
+});

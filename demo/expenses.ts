@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { type Context, Hono } from 'hono';
 import { named, pictures, shown } from './action_form_parts';
 import {
-  approveClaim,
   type Claim,
   claims,
   KINDS,
@@ -10,6 +9,7 @@ import {
   TYPES,
   type WaitingClaim,
   waitingClaims,
+  waitingRow,
 } from './expense_data';
 import { signedIn } from './session';
 
@@ -21,7 +21,7 @@ const waitingFor = (c: Context): WaitingClaim[] => (signedIn(c).account === 'man
 
 expenses.get('/vantro/expenses.php', (c) => {
   const { purpose, month = '', year, offset, page_size } = c.req.query();
-  if (purpose === 'expense_approvals') return c.json({ approvals: waitingFor(c) });
+  if (purpose === 'expense_approvals') return c.json({ approvals: waitingFor(c).map(waitingRow) });
 
   const { id } = signedIn(c);
   const period = `${year}-${month.padStart(2, '0')}`;
@@ -99,7 +99,7 @@ const DECIDED = 'Somebody has decided on this claim already';
 expenses.get('/vantro/expense_meta_form.php', (c) => {
   const { purpose, id } = c.req.query();
   if (purpose !== 'expense_approvals') return c.json(claimForm);
-  const request = waitingFor(c).find((each) => each.id === id);
+  const request = waitingFor(c).find(({ claim }) => claim.id === id);
   return request ? c.json(approvalForm(request)) : c.json({ message: DECIDED }, 404);
 });
 
@@ -129,13 +129,14 @@ expenses.post('/vantro/submit_expenses.php', async (c) => {
 });
 
 function decide(c: Context, id: string, { decision }: { decision?: string }) {
-  const request = waitingFor(c).find((each) => each.id === id);
+  const request = waitingFor(c).find(({ claim }) => claim.id === id);
   if (!request) return c.json({ message: DECIDED }, 404);
   if (decision === 'hold') request.status = 'hold';
   else waitingClaims.splice(waitingClaims.indexOf(request), 1);
-  if (decision === 'approve') approveClaim(id);
+  const { claim } = request;
+  if (decision === 'approve') Object.assign(claim, { approved: claim.amount, isEditable: false });
   const outcome = { approve: 'approved', reject: 'rejected', hold: 'on hold' }[decision ?? ''];
-  return c.json({ message: `The claim of ${request.emp_name} is ${outcome}` });
+  return c.json({ message: `The claim of ${waitingRow(request).emp_name} is ${outcome}` });
 }
 
 const claimForm = {
@@ -163,10 +164,10 @@ const claimForm = {
   editable: true,
 };
 
-const approvalForm = ({ emp_exp, accounts_exp }: WaitingClaim) => ({
+const approvalForm = ({ claim, billed }: WaitingClaim) => ({
   definitions: shown([
-    { id: 'claimed', type: 'number', label: 'Claimed', value: emp_exp, disabled: true },
-    { id: 'billed', type: 'number', label: 'Bills received', value: accounts_exp, disabled: true },
+    { id: 'claimed', type: 'number', label: 'Claimed', value: claim.amount, disabled: true },
+    { id: 'billed', type: 'number', label: 'Bills received', value: billed, disabled: true },
     { id: 'decision', type: 'local', options: 'radio', label: 'Decision', lookup: 'decisions' },
     { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none'] },
   ]),

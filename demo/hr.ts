@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { pageAt } from './pages';
 import { type Person, people } from './people';
+import { profilePictureOf } from './settings';
 import { KAVYA, taskUsers } from './task_people';
 
 /** The team, the days off and the rules of the company. */
@@ -55,7 +56,7 @@ hr.get('/vantro/team_page.php', (c) => {
     const items = people
       .filter(({ user }) => user in members)
       .map((person) => ({
-        profile_pic: `${origin}/service/zebEmployeeProfileImage.php?empId=${person.id}`,
+        profile_pic: `${origin}${profilePictureOf(person.id)}`,
         emp_name: person.name,
         designation: members[person.user],
         ...numbersOf(person),

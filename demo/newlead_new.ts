@@ -1,5 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { type Contact, customers } from './customer_data';
+import { daysFromNow } from './days';
 import type { Person } from './people';
 import { refer } from './referral_dashboard_data';
 import { signedIn } from './session';
@@ -71,7 +72,8 @@ function add(lead: Lead, person: Person): string {
   if (example) {
     const { pin_code: pincode, location_name: cust_location } = lead.lead_address;
     const own = { cust_id, cust_name: lead.shop_name, cust_location, pincode };
-    const customer = { ...example, ...own, customer_contacts: contactsOf(lead) };
+    const today = { since: daysFromNow(0), last_activity: daysFromNow(0) };
+    const customer = { ...example, ...own, ...today, customer_contacts: contactsOf(lead) };
     customers.push(customer);
     if (person.account === 'referral_partner') refer(person, customer);
   }

@@ -1,5 +1,5 @@
 import { bookingsOf } from './booking_data';
-import { hoursFromNow, timeOn, timeText, writtenOut } from './days';
+import { clockTime, hoursFromNow, timeOn, timeText, writtenOut } from './days';
 import { products } from './latest_releases';
 import { pageAt } from './pages';
 import type { Person } from './people';
@@ -67,7 +67,7 @@ function reminderNews(
     customer_contacts: JSON.stringify(customer_contacts),
     form_elements: JSON.stringify(form_elements),
   };
-  const description = `<b>${cust_name}</b>: ${reminder.action}, ${reminder.time}`;
+  const description = `<b>${cust_name}</b>: ${reminder.action}, ${clockTime(reminder.time)}`;
   return [{ datetime, title, description, other_data }];
 }
 
@@ -97,7 +97,7 @@ function releaseNews(): News[] {
       ? {
           datetime: `${latest.released_date} 09:00:00`,
           title: `${product} ${latest.version} is out`,
-          description: 'Faster stock search & printing on two counters.',
+          description: 'Faster stock search, and printing on two counters.',
           other_data: { type: '4', link: latest.release_notes_url },
         }
       : [],
@@ -108,7 +108,7 @@ function jointWork(person: Person): News[] {
   const [request] = slotsOf(person).filter(({ requestedBy }) => requestedBy);
   if (!request) return [];
   const { requestedBy, name, description, date, start } = request;
-  const when = `${writtenOut(date)} at ${start}`;
+  const when = `${writtenOut(date)} at ${clockTime(start)}`;
   return [
     {
       datetime: hoursFromNow(-1),

@@ -1,18 +1,29 @@
 import { Hono } from 'hono';
 import { type Notification, newsFor } from './notification_data';
 import { people } from './people';
+import { remindersOf } from './reminder_data';
 import { signedIn } from './session';
 
 const tokenOf = (user: string) => `inbox-${user}`;
 
-/** Everybody's notifications by the token that registering gives out. */
+/** Everybody's notifications, by user. */
 const inboxes = new Map<string, Notification[]>();
 
-/** A browser has no token, as it can't be registered. It tries the app out with the notifications of an employee. */
+/**
+ * The inbox of whoever got this token by registering. A browser has none, as it can't be registered. It tries the app
+ * out with the notifications of an employee.
+ */
 function inboxOf(token = tokenOf('kavya')): Notification[] {
   const person = people.find(({ user }) => tokenOf(user) === token);
-  const inbox = inboxes.get(token) ?? (person ? newsFor(person) : []);
-  inboxes.set(token, inbox);
+  if (!person) return [];
+  const inbox = inboxes.get(person.user) ?? newsFor(person);
+  inboxes.set(person.user, inbox);
+  for (const { other_data } of inbox) {
+    // There is nothing more to do about a reminder that is no longer on the list.
+    if (other_data.can_take_action) {
+      other_data.can_take_action = remindersOf(person).some(({ id }) => id === other_data.entity_id);
+    }
+  }
   return inbox;
 }
 

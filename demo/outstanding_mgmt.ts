@@ -17,18 +17,23 @@ interface Card extends Pick<OutstandingCard, 'id' | 'summary' | 'type'> {
   holds: (debtor: Debtor) => boolean;
 }
 
-const debtors = customers
-  .filter((customer) => customer.outstanding > 0)
-  .map(
-    (customer, number): Debtor => ({
+/** Of every third customer who owes something, that is yet to be approved. */
+const pending = customers
+  .filter(({ outstanding }) => outstanding > 0)
+  .filter((_, number) => number % 3 === 1);
+
+/** Those who owe something now. */
+const debtors = (): Debtor[] =>
+  customers
+    .filter((customer) => customer.outstanding > 0)
+    .map((customer) => ({
       ...customer,
-      id: `O-${number}`,
+      id: `O-${customer.cust_id}`,
       owed: customer.outstanding,
       outstanding_amt: Formatter.groupedRupees(customer.outstanding),
-      approval: number % 3 === 1 ? 'pending' : 'approved',
+      approval: pending.includes(customer) ? 'pending' : 'approved',
       message: `Invoice of ${customer.invoice_age} days ago`,
-    }),
-  );
+    }));
 
 const ofAge = (id: string, summary: string, from: number, to: number): Card => ({
   id,
@@ -55,7 +60,9 @@ const BY_AGE: readonly Card[] = [
 ];
 
 const withFigure = ({ holds, ...card }: Card): OutstandingCard => {
-  const sum = debtors.filter(holds).reduce((total, { owed }) => total + owed, 0);
+  const sum = debtors()
+    .filter(holds)
+    .reduce((total, { owed }) => total + owed, 0);
   return { ...card, text: sum ? `₹${Formatter.groupedRupees(sum)}` : '0' };
 };
 
@@ -65,7 +72,7 @@ outstanding.get('/vantro/outstanding_mgmt.php', (c) => {
     return c.json({ approval_wise: BY_APPROVAL.map(withFigure), age_wise: BY_AGE.map(withFigure) });
   }
   const card = [...BY_APPROVAL, ...BY_AGE].find((each) => each.id === id);
-  const found = card ? debtors.filter(card.holds) : [];
+  const found = card ? debtors().filter(card.holds) : [];
   const start = Number(offset);
   return c.json({ total_count: found.length, customer_list: found.slice(start, start + Number(page_size)) });
 });

@@ -14,7 +14,7 @@ const TRAINED = {
   online_coupon: 1,
 };
 
-/** A quotation's lists, with a price in dollars for every product. */
+/** A quotation's lists, with a price in dollars for every product that isn't charged by the client, in rupees. */
 function listsFor(customer: Customer) {
   const { local } = quotationForm(customer);
   const lists = Object.entries(local).map(([name, list]) => [
@@ -26,7 +26,8 @@ function listsFor(customer: Customer) {
 
 const sellable = (product: object) => {
   const { list_price, server_type_id } = product as { list_price: number; server_type_id?: string };
-  return { usd_price: Math.round(list_price / DOLLAR), ...(server_type_id && TRAINED), ...product };
+  const usd_price = 'client_asa_amount' in product ? null : Math.round(list_price / DOLLAR);
+  return { usd_price, ...(server_type_id && TRAINED), ...product };
 };
 
 const PRICED_TRAINING = ['expense_price', 'expense_discount_reason'];

@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { findCustomer } from './customer_data';
 import { employeeForm, employeeRows, namesOf, saveEmployee } from './partner_employees';
 import { partnerOrderForm } from './partner_order_form';
+import { signOf } from './quotation_data';
 
 /** What goes through partners: their orders for customers, and their own employees. */
 export const partners = new Hono();
@@ -25,15 +26,16 @@ partners.get('/vantro/partner_order_entry_meta_form.php', (c) => {
 
 /** Takes the orders of dealers, too. */
 partners.post('/vantro/partner_order_entry_submit.php', async (c) => {
-  const { order_amount, order_book_limit, advance_amount, cust_id } = await c.req.json();
+  const { order_amount, order_book_limit, advance_amount, currency_type, cust_id } = await c.req.json();
+  const sign = signOf(currency_type);
   const limit = order_book_limit ?? advance_amount;
   if (limit && Number(order_amount) > Number(limit)) {
-    return c.json({ message: `No order may cost more than Rs ${limit}` }, 400);
+    return c.json({ message: `No order may cost more than ${sign} ${limit}` }, 400);
   }
   const number = nextNumber();
   orders++;
   const buyer = findCustomer(cust_id)?.cust_name ?? 'your shop';
-  return c.json({ message: `Order ${number} of Rs ${order_amount} for ${buyer} is entered` });
+  return c.json({ message: `Order ${number} of ${sign} ${order_amount} for ${buyer} is entered` });
 });
 
 partners.get('/vantro/partners_employees_list.php', (c) => {

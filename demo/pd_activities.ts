@@ -1,7 +1,6 @@
 import { Hono } from 'hono';
-import { activities } from './activities';
+import { recordAction } from './customer_actions';
 import { findCustomer } from './customer_data';
-import { daysFromNow } from './days';
 import { deliveriesOf, finish, summaryCards, TRAINING } from './pd_activities_data';
 import { activityForm } from './pd_activities_forms';
 import { people } from './people';
@@ -46,16 +45,7 @@ productDelivery.post('/vantro/product_delivery_audit_submit.php', async (c) => {
     return c.json({ message: `Your request for ${customer.cust_name} is sent` });
   }
   if (result !== 'not_reached') finish(id);
-  activities.unshift({
-    id: `${id}-${activities.length}`,
-    cust_id,
-    type: 'appointment',
-    name: purpose === TRAINING ? 'Training' : 'Product Delivery',
-    date: daysFromNow(0),
-    time: '',
-    remarks: remarks ?? '',
-    by: signedIn(c).name,
-    isBooked: false,
-  });
+  const name = purpose === TRAINING ? 'Training' : 'Product Delivery';
+  recordAction(customer, {}, { name, remarks: remarks ?? '', by: signedIn(c).name });
   return c.json({ message: `The activity at ${customer.cust_name} is saved` });
 });

@@ -3,6 +3,7 @@ import { named, shown } from './action_form_parts';
 import { escaped } from './escaped';
 import { type Person, people } from './people';
 import { signedIn } from './session';
+import { profilePictureOf } from './settings';
 
 type Details = Record<string, unknown>;
 
@@ -69,7 +70,7 @@ personalDetails.post('/vantro/personal_details_submit.php', async (c) => {
 
 /** What the office adds to it stands among what the employee fills in. */
 const summaryOf = ({ id, email }: Person, details: Details) => [
-  { type: 'image', label: 'Picture', value: `/service/zebEmployeeProfileImage.php?empId=${id}` },
+  { type: 'image', label: 'Picture', value: profilePictureOf(id) },
   { type: 'text', label: 'Mail', value: email, tag: 'Contact' },
   { type: 'text', label: 'Employee Number', value: `LU-${id.padStart(5, '0')}` },
   ...FIELDS.filter((field) => details[field.id]).map(({ id: field, label, tag = '' }) => ({

@@ -1,6 +1,7 @@
 import type { OrderType } from '../app/lib/forms/quotations/order_records';
 import { type Customer, customers, findCustomer } from './customer_data';
 import { timeOn, timeText } from './days';
+import { people } from './people';
 import { pick } from './pick';
 import { PRODUCTS } from './quotation_products';
 
@@ -20,6 +21,8 @@ export interface Quotation {
   id: string;
   cust_id: string;
   datetime: string;
+  /** Who made it, and asks for its approval. */
+  by: string;
   /** "1" and "5" wait for an approval, "2" is with the customer, "3" was refused, "4" has become an order. */
   status: string | null;
   isCancelled: boolean;
@@ -27,6 +30,8 @@ export interface Quotation {
   /** The answers to all other fields. */
   values: Record<string, unknown>;
 }
+
+const employees = people.filter(({ account }) => account === 'employee');
 
 const FIRST_NUMBER = 20_931;
 const STATUSES = ['2', '1', '2', '5', '4', '2', '3', null] as const;
@@ -50,6 +55,7 @@ function quotation(number: number): Quotation {
   return {
     id: `Q-${FIRST_NUMBER + number}`,
     cust_id: pick(customers, number * 7 + 1).cust_id,
+    by: pick(employees, number).name,
     datetime: number === 58 ? '0000-00-00 00:00:00' : timeOn(number - 63, '11:30'),
     status,
     isCancelled: number % 11 === 9 && status !== '4',
@@ -73,11 +79,12 @@ export const findQuotation = (id: unknown): Quotation | undefined =>
   quotationBook.find((quotation) => quotation.id === id);
 
 /** Begins an empty one. */
-export function addQuotation({ cust_id }: Customer): Quotation {
+export function addQuotation({ cust_id }: Customer, by: string): Quotation {
   const added: Quotation = {
     id: `Q-${FIRST_NUMBER + quotationBook.length}`,
     cust_id,
     datetime: timeText(Date.now()),
+    by,
     status: null,
     isCancelled: false,
     lines: {},
@@ -97,6 +104,9 @@ const sum = (amounts: number[]): number =>
 export const netAmountOf = (quotation: Quotation): number =>
   sum([...linesOf(quotation).map((line) => line.net_amount), Number(quotation.values.expense_price ?? 0)]);
 
+/** The sign of the currency in which it is priced. */
+export const signOf = (currency: unknown): string => (currency === 'USD' ? '$' : 'Rs');
+
 const nameOf = (product: number): string | undefined =>
   Object.values(PRODUCTS)
     .flat()
@@ -115,7 +125,7 @@ export function rowOf(quotation: Quotation) {
     customer_contacts,
     datetime,
     status,
-    currency: values.currency_type === 'USD' ? '$' : 'Rs',
+    currency: signOf(values.currency_type),
     precision: 2,
     net_amount: netAmountOf(quotation),
     discount: sum(lines.map(({ discount_value }) => discount_value)),

@@ -55,6 +55,13 @@ const summary = {
   disabled: true,
 };
 
+const trainingCharge = {
+  id: 'expense_price',
+  type: 'number',
+  label: 'Charge for Training',
+  validators: ['none'],
+};
+
 const numberOf = ({ id }: Quotation) => ({
   id: 'quotation_no',
   type: 'text',
@@ -89,7 +96,7 @@ export function quotationForm(customer: Customer, quotation?: Quotation, purpose
       state: 'off',
     },
     select('expense_type', 'Training is held', 'training_places', { state: 'off' }),
-    { id: 'expense_price', type: 'number', label: 'Charge for Training', validators: ['none'] },
+    trainingCharge,
     { id: 'expense_discount_reason', type: 'text', label: 'Reason for the Lower Charge', state: 'off' },
     { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none', { max_length: 300 }] },
     ...(purpose === 'approval' ? [select('decision', 'Decision', 'decisions', { options: 'radio' })] : []),
@@ -109,13 +116,14 @@ export function quotationForm(customer: Customer, quotation?: Quotation, purpose
 /** The form that turns a quotation into an order. */
 export function conversionForm(quotation: Quotation) {
   const amount = Math.round(netAmountOf(quotation));
-  const { currency_type, tax_mode } = quotation.values;
+  const { currency_type, tax_mode, expense_price } = quotation.values;
   return {
     definitions: shown([
       numberOf(quotation),
       select('currency_type', 'Currency', 'currencies', { value: currency_type, disabled: true }),
       select('tax_mode', 'Tax', 'tax_modes', { value: tax_mode, disabled: true }),
       ...orderFields(quotation),
+      ...(expense_price ? [{ ...trainingCharge, value: expense_price, disabled: true }] : []),
       summary,
       { id: 'order_amount', type: 'number', label: 'Order Amount', value: amount, disabled: true },
       select('payment_type', 'Payment', 'payment_types'),

@@ -1,5 +1,5 @@
 import type { OrderType } from '../app/lib/forms/quotations/order_records';
-import { type Customer, customers } from './customer_data';
+import { type Customer, customers, isNewLead } from './customer_data';
 
 /** The types of server that counters and other products belong to. */
 const RETAIL = '1';
@@ -78,7 +78,8 @@ export const isOrderType = (fieldId: string): boolean => fieldId in PRODUCTS;
 /** Three of four customers have something installed, some of them at two places. */
 function installationsOf(customer: Customer) {
   const place = customers.indexOf(customer);
-  return ['Main Shop', 'Warehouse'].slice(0, place % 4 === 3 ? 0 : 1 + (place % 2)).map((shop, number) => ({
+  const amount = place % 4 === 3 || isNewLead(customer) ? 0 : 1 + (place % 2);
+  return ['Main Shop', 'Warehouse'].slice(0, amount).map((shop, number) => ({
     install_id: `${place}-${number + 1}`,
     server_type_id: RETAIL,
     install_product: `Retail Billing Server, ${shop}`,

@@ -3,6 +3,7 @@ import { findCustomer } from './customer_data';
 import { addQuotation, customerOf, findQuotation, linesOf, quotationBook, rowOf } from './quotation_data';
 import { conversionForm, quotationForm } from './quotation_forms';
 import { isOrderType } from './quotation_products';
+import { signedIn } from './session';
 
 export const quotations = new Hono();
 
@@ -36,7 +37,7 @@ quotations.post('/vantro/quotations_submit.php', async (c) => {
   if (known?.isCancelled || known?.status === '4') {
     return c.json({ message: `${known.id} can no longer be changed` }, 400);
   }
-  const quotation = known ?? addQuotation(customer);
+  const quotation = known ?? addQuotation(customer, signedIn(c).name);
   const entries = Object.entries(answers);
   quotation.lines = Object.fromEntries(entries.filter(([field]) => isOrderType(field)));
   quotation.values = Object.fromEntries(entries.filter(([field]) => !isOrderType(field)));

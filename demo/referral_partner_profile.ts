@@ -3,6 +3,7 @@ import { named, pictures } from './action_form_parts';
 import { escaped } from './escaped';
 import type { Person } from './people';
 import { signedIn } from './session';
+import { uploadedPictures } from './uploads';
 
 type Values = Record<string, unknown>;
 
@@ -96,14 +97,14 @@ partnerProfile.post('/vantro/partner_profile_update.php', async (c) => {
   return c.json({ message: 'Your profile is saved.', lead_code: leadCode });
 });
 
-const summaryOf = ({ id, mobile }: Person, profile: Values) => [
+const summaryOf = ({ id, mobile, leadCode }: Person, profile: Values) => [
   ...(profile.business_name
     ? [
         {
           tab: 'business_info',
           type: 'image',
           label: 'Shop front',
-          value: `/demo/pictures/${Number(id) * 3}`,
+          value: uploadedPictures(leadCode)[0] ?? `/demo/pictures/${Number(id) * 3}`,
         },
         { tab: 'more_info', type: 'logo', label: 'Logo', value: `/demo/logos/${id}`, tag: 'Reach' },
       ]

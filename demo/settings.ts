@@ -69,6 +69,11 @@ settings.post('/vantro/update_analytics.php', async (c) => {
 
 /** The uploaded pictures as data addresses, by employee. */
 const pictures = new Map<string, string>();
+let changes = 0;
+
+/** Where somebody's picture is found. Its address changes with it, or the phone would go on showing the first. */
+export const profilePictureOf = (employee: string): string =>
+  `/service/zebEmployeeProfileImage.php?empId=${employee}&change=${changes}`;
 
 settings.post('/service/savepersonaldetails.php', async (c) => {
   const { image } = await c.req.parseBody();
@@ -76,6 +81,7 @@ settings.post('/service/savepersonaldetails.php', async (c) => {
     return c.json({ message: 'No picture was sent' }, 400);
   }
   pictures.set(signedIn(c).id, image);
+  changes++;
   return c.json({ message: 'Profile picture updated successfully.' });
 });
 

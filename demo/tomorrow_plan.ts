@@ -1,18 +1,10 @@
 import { type Context, Hono } from 'hono';
 import { daysFromNow } from './days';
-import { ACTIONS, REMINDER_TYPES, type ReminderType, remindersOf } from './reminder_data';
+import { ACTIONS, customerOf, REMINDER_TYPES, type ReminderType, remindersOf } from './reminder_data';
+import { settle } from './reminder_outcomes';
 import { groupOf } from './reminders';
 import { signedIn } from './session';
-import {
-  entryOf,
-  type Line,
-  lineOf,
-  newSlot,
-  type Slot,
-  type Status,
-  slotsOf,
-  TASKS,
-} from './tomorrow_plan_data';
+import { entryOf, lineOf, newSlot, type Slot, type Status, slotsOf, TASKS } from './tomorrow_plan_data';
 import { outcomeForm, planForm, statusOf } from './tomorrow_plan_forms';
 
 /** The slots of a person's days, what colleagues propose, and what became of them. */
@@ -100,7 +92,13 @@ tomorrowPlan.post('/vantro/task_plan_submit.php', async (c) => {
   }
   const reminder = remindersOf(signedIn(c)).find(({ id }) => id === rem_id);
   const added = reminder
-    ? newSlot({ ...values, task_id: '2', name: reminder.action, lines: [lineOf(reminder)] })
+    ? newSlot({
+        ...values,
+        description: values.description || customerOf(reminder).cust_name,
+        task_id: '2',
+        name: reminder.action,
+        lines: [lineOf(reminder)],
+      })
     : newSlot({ ...values, task_id });
   if (reminder) reminder.isPlanned = true;
   slotsOf(signedIn(c)).push(added);
@@ -120,9 +118,9 @@ tomorrowPlan.get('/vantro/remove_task.php', (c) => {
 });
 
 /** It can be planned anew. */
-function release(c: Context, reminderId: string, date?: string): void {
+function release(c: Context, reminderId: string): void {
   const reminder = remindersOf(signedIn(c)).find(({ id }) => id === reminderId);
-  if (reminder) Object.assign(reminder, { isPlanned: false, ...(date && { date }) });
+  if (reminder) reminder.isPlanned = false;
 }
 
 tomorrowPlan.get('/vantro/get_meta_for_next_action_form.php', async (c, next) => {
@@ -135,14 +133,10 @@ tomorrowPlan.post('/vantro/reminder_next_action_submit.php', async (c, next) => 
   const { purpose, plan_id, rem_id, status, ...values } = isJson ? await c.req.json() : {};
   if (purpose !== 'tomorrow_plan') return next();
   const outcome: Status = status ?? statusOf(values);
-  const slots = slotsOf(signedIn(c));
-  const line = slots.flatMap(({ lines }) => lines).find((each) => each.rem_id === rem_id);
-  const subject: Slot | Line | undefined = line ?? find(c, plan_id);
-  if (!subject) return c.json({ message: GONE }, 404);
-  subject.status = outcome;
-  if (line && outcome === '3') release(c, line.rem_id, values.new_date);
-  // A slot is done with its last reminder.
-  const slot = line && slots.find(({ lines }) => lines.includes(line));
-  if (slot?.lines.every((each) => each.status !== '1')) slot.status = '2';
+  const reminder = remindersOf(signedIn(c)).find(({ id }) => id === rem_id);
+  const slot = find(c, plan_id);
+  if (reminder) settle(signedIn(c), reminder, { ...values, result: outcome === '5' ? 'off' : 'done' });
+  else if (slot) slot.status = outcome;
+  else return c.json({ message: GONE }, 404);
   return c.json({ message: 'The outcome is saved' });
 });

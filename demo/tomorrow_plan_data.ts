@@ -1,5 +1,7 @@
-import { daysFromNow } from './days';
+import { customers } from './customer_data';
+import { clockTime, daysFromNow } from './days';
 import { type Person, people } from './people';
+import { pick } from './pick';
 import { customerOf, REMINDER_TYPES, type Reminder, type ReminderType, remindersOf } from './reminder_data';
 
 /** What can be planned. Travelling takes place beside everything else. */
@@ -88,16 +90,23 @@ const slotsOn = (date: string, drafts: Draft[]): Slot[] =>
     newSlot({ task_id, date, start, minutes, description, status }),
   );
 
-/** The visits of a day take along as many of the person's reminders of each kind as there are statuses for one. */
-function withReminders(slots: Slot[], person: Person, statuses: Status[]): Slot[] {
+/** The visits of a day take along one of the person's reminders of each kind, and those that are done already. */
+function withReminders(slots: Slot[], person: Person, done: (reminder: Reminder) => Line[]): Slot[] {
   const visits = slots.find(({ task_id }) => task_id === '2');
   const due = remindersOf(person).filter(({ date, isPlanned }) => date === visits?.date && !isPlanned);
   for (const type of REMINDER_TYPES) {
-    const chosen = due.filter((reminder) => reminder.type === type).slice(0, statuses.length);
-    visits?.lines.push(...chosen.map((reminder, place) => lineOf(reminder, statuses[place])));
-    for (const reminder of chosen) reminder.isPlanned = true;
+    const reminder = due.find((each) => each.type === type);
+    if (!reminder) continue;
+    reminder.isPlanned = true;
+    visits?.lines.push(lineOf(reminder), ...done(reminder));
   }
   return slots;
+}
+
+/** What was done about the next customer in the book is on nobody's list any more. */
+function doneThisMorning(reminder: Reminder): Line[] {
+  const { cust_id } = pick(customers, customers.indexOf(customerOf(reminder)) + 1);
+  return [lineOf({ ...reminder, id: `${reminder.id}-done`, cust_id }, '2')];
 }
 
 function requestsTo(person: Person): Slot[] {
@@ -130,12 +139,23 @@ const plans = new Map<string, Slot[]>();
 /** All that a person has planned, and what others propose. What is submitted changes it. */
 export function slotsOf(person: Person): Slot[] {
   const slots = plans.get(person.id) ?? [
-    ...withReminders(slotsOn(daysFromNow(0), TODAY), person, ['1', '2']),
-    ...withReminders(slotsOn(daysFromNow(1), TOMORROW), person, ['1']),
+    ...withReminders(slotsOn(daysFromNow(0), TODAY), person, doneThisMorning),
+    ...withReminders(slotsOn(daysFromNow(1), TOMORROW), person, () => []),
     ...requestsTo(person),
   ];
   plans.set(person.id, slots);
   return slots;
+}
+
+/** Ends a reminder that is dealt with in a slot. The slot is done with its last one. */
+export function closeLine(person: Person, reminderId: string, status: Status): void {
+  const isOpen = (line: Line) => line.status === '1';
+  const slot = slotsOf(person).find(({ lines }) =>
+    lines.some((line) => line.rem_id === reminderId && isOpen(line)),
+  );
+  if (!slot) return;
+  for (const line of slot.lines) if (line.rem_id === reminderId) line.status = status;
+  if (!slot.lines.some(isOpen)) slot.status = '2';
 }
 
 const clock = (minutes: number) =>
@@ -152,7 +172,7 @@ export function entryOf({ name, date, start, minutes, lines, requestedBy, ...slo
     duration_in_mins: minutes,
     action: CONFIRMED.includes(slot.task_id) ? 'confirmation' : 'form',
     grouped_tasks: lines,
-    header_title: `${name} at ${start}`,
+    header_title: `${name} at ${clockTime(start)}`,
     ...(requestedBy && { requested_by: requestedBy }),
   };
 }

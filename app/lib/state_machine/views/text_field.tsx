@@ -1,4 +1,5 @@
 import type { FunctionComponent } from 'preact';
+import { formattedDate } from '../../dates';
 import type { WidgetProps } from '../types';
 import { DateBox } from './date_box';
 import { DateTimePicker } from './date_time_picker';
@@ -29,12 +30,23 @@ export function TextField(props: WidgetProps) {
   );
 }
 
-const PlainText = ({ element: { element, object } }: WidgetProps) => (
-  <div class="box">
-    <span class="field-label">{object.label}</span>
-    <span class="input plain-text">{textOf(element.value)}</span>
-  </div>
-);
+/** Dates read as they do in their boxes. */
+const DATE_FORMATS: Readonly<Record<string, string>> = {
+  date: 'DD/MM/YYYY',
+  datetime: 'DD/MM/YYYY, HH:mm',
+  datetime_calendar: 'DD/MM/YYYY, HH:mm',
+};
+
+function PlainText({ element: { element, object } }: WidgetProps) {
+  const text = textOf(element.value);
+  const dateFormat = DATE_FORMATS[object.type];
+  return (
+    <div class="box">
+      <span class="field-label">{object.label}</span>
+      <span class="input plain-text">{dateFormat ? formattedDate(text, dateFormat) : text}</span>
+    </div>
+  );
+}
 
 function PickedDate(props: WidgetProps) {
   const { element } = props;

@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest';
+import { people } from './people';
+import { server } from './server';
+import { credentialsOf } from './session';
+
+/** Asks, or sends, as somebody who is signed in. */
+function as(user: string) {
+  const person = people.find((each) => each.user === user);
+  const headers = person ? credentialsOf(person) : {};
+  return async (path: string, json?: object) => {
+    const sent = { method: 'POST', body: JSON.stringify(json) };
+    const answer = await server.request(`/vantro/${path}`, {
+      headers: { ...headers, ...(json && { 'content-type': 'application/json' }) },
+      ...(json && sent),
+    });
+    return answer.json();
+  };
+}
+
+const SUBMIT = 'reminder_next_action_submit.php';
+
+test('what became of a reminder shows in the plan, the list and the record, wherever it was told', async () => {
+  const kavya = as('kavya');
+  const visits = async () => {
+    const { planned_tasks } = await kavya('tomorrow_plan_menu.php?purpose=history');
+    return planned_tasks.find(({ task_name }: { task_name: string }) => task_name === 'Customer Visits');
+  };
+  const listed = async () => {
+    const page = 'offset=0&page_size=100&purpose=appointment';
+    const { appointment_list } = await kavya(`get_reminder_summary.php?${page}`);
+    return appointment_list.map(({ id }: { id: string }) => id);
+  };
+  const [appointment, done, followup] = (await visits()).grouped_tasks;
+  expect([appointment.status, done.status]).toEqual(['1', '2']);
+  expect(await listed()).toContain(appointment.rem_id);
+  expect(await listed()).not.toContain(done.rem_id);
+
+  const remarks = 'Showed both counters';
+  await kavya(SUBMIT, { purpose: 'appointment', id: appointment.rem_id, result: 'done', remarks });
+  expect(await listed()).not.toContain(appointment.rem_id);
+  await kavya(SUBMIT, { purpose: 'tomorrow_plan', rem_id: followup.rem_id, reason: 'away', remarks });
+  const { grouped_tasks } = await visits();
+  expect(grouped_tasks.map(({ status }: { status: string }) => status).slice(0, 4)).toEqual([
+    '2',
+    '2',
+    '5',
+    '2',
+  ]);
+});
+
+test('to decide on a quotation leaves those who asked for the others as they are', async () => {
+  const anita = as('anita');
+  const asked = async () => {
+    const page = 'purpose=approval&filter=quotation&offset=0&page_size=100';
+    const { approval_list } = await anita(`get_reminder_summary.php?${page}`);
+    return approval_list.map(({ id, order_by }: Record<string, string>) => [id, order_by]);
+  };
+  const [[id], ...others] = await asked();
+  await anita(SUBMIT, { purpose: 'quotation_approval', id, decision: 'approve' });
+  expect(await asked()).toEqual(others);
+});
+
+test('a payment is taken off what the customer owes, everywhere', async () => {
+  const kavya = as('kavya');
+  const customer = 'C-204403';
+  const owed = async () => {
+    const { closing_balance } = await kavya(`account_summary.php?cust_id=${customer}`);
+    const { customer_list } = await kavya('outstanding_mgmt.php?id=all&offset=0&page_size=100');
+    const debtor = customer_list.find(({ cust_id }: { cust_id: string }) => cust_id === customer);
+    return [closing_balance.amount, debtor.outstanding_amt];
+  };
+  expect(await owed()).toEqual(['18,635', '18,635']);
+  const receipt = { receipt_entry_for: '2', receipt_amount: '8635' };
+  await kavya(SUBMIT, { purpose: 'followup_activity', cust_id: customer, remarks: 'Paid', ...receipt });
+  expect(await owed()).toEqual(['10,000', '10,000']);
+});
+
+test('a lead that has just been made has no past', async () => {
+  const kavya = as('kavya');
+  const { lead_code } = await kavya('new_lead.php', {
+    shop_name: 'Kadamba Metals',
+    contact_list: [{ contact_person_name: 'Ravi', contact_dtl: [{ contact_info: '5550000001' }] }],
+    lead_address: { pin_code: '641002', location_name: 'Clock Bazaar' },
+  });
+  const { transactions } = await kavya(`account_summary.php?cust_id=${lead_code}`);
+  const { local } = await kavya(`quotation_meta_form.php?cust_id=${lead_code}`);
+  expect([transactions, local.installation_details]).toEqual([[], []]);
+  expect((await kavya(`get_customer_contact_details.php?lead_code=${lead_code}`)).can_edit_cust_name).toBe(
+    true,
+  );
+});
