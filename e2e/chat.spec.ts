@@ -53,6 +53,35 @@ test('a chat goes on behind other pages, and its end calls for feedback', async 
   await expect(page).toHaveURL(/#\/report_bug$/);
 });
 
+test('a rating is about its own chat, and asked for once, also by an app that was started anew', async ({
+  page,
+}) => {
+  const save = page.getByRole('button', { name: 'Save' });
+  const groups = page.getByRole('heading', { name: 'select group' });
+  const chat = async () => {
+    await begin(page, 'Product Support', 'Stock is negative');
+    await page.getByRole('button', { name: 'End chat' }).click();
+    await expect(page).toHaveURL(/#\/chat\/feedback$/);
+    await page.getByLabel('Yes', { exact: true }).waitFor();
+  };
+  await chat();
+  await page.getByRole('button', { name: '2' }).click();
+  await page.getByLabel('Yes', { exact: true }).check();
+  await expect(save).toBeEnabled();
+  await page.reload();
+  await expect(save).toBeEnabled();
+
+  await chat();
+  await expect(save).toBeDisabled();
+  await page.getByRole('button', { name: '4' }).click();
+  await page.getByLabel('Yes', { exact: true }).check();
+  page.on('dialog', (dialog) => dialog.accept());
+  await save.click();
+  await expect(groups).toBeVisible();
+  await page.reload();
+  await expect(groups).toBeVisible();
+});
+
 test('after a message to nobody the groups come back, unless the user has gone elsewhere', async ({
   page,
 }) => {
