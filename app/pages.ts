@@ -1,6 +1,6 @@
 import { type FeatureName, type FeatureStates, features } from './context/features';
 import { idle } from './lib/idle';
-import { loadAllCompositeTypes } from './lib/state_machine/plugins/composite_types';
+import { loadAllFieldTypes } from './lib/state_machine/plugins/registry';
 import { loadLaterViews } from './lib/views/loaded_later';
 import type { PageFunction } from './page_function';
 import { RemindersView } from './reminders/glue';
@@ -162,7 +162,7 @@ export async function loadAllPages(): Promise<void> {
     await idle();
     await loadPage(page).catch(() => undefined);
   }
-  await loadAllCompositeTypes();
+  await loadAllFieldTypes();
   await loadLaterViews();
   for (const { load } of Object.values(features)) {
     await idle();

@@ -5,7 +5,7 @@ import { credentialsOf } from '../../demo/session';
 import { EventBus, type EventName } from '../context/bus';
 import { events } from '../context/events';
 import { forgetUser } from '../mixins/deferrable';
-import { loadAllCompositeTypes } from './state_machine/plugins/composite_types';
+import { loadAllFieldTypes } from './state_machine/plugins/registry';
 import type { FormState } from './state_machine/types';
 
 interface SentRequest {
@@ -103,7 +103,7 @@ export function signedInAs(name = 'kavya') {
 
 /** Waits until everything that is on its way has been answered, with no regard to timers. */
 export async function settled(): Promise<void> {
-  await loadAllCompositeTypes();
+  await loadAllFieldTypes();
   for (let turn = 0; turn < 20; turn++) await new Promise((next) => setImmediate(next));
 }
 

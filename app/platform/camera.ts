@@ -1,25 +1,32 @@
 import { type Answer, askPhone } from './answer';
 import { pickFiles } from './files';
 
+/** The data address of a JPEG, which the phone takes its time to read. */
+export type ComingPicture = Promise<Answer<string>>;
+
 const AS_BASE64 = 0;
 
 const phoneCamera = () => navigator.camera;
 
-/** Takes a picture, as the data address of a JPEG. The quality goes from 0 to 100. */
-export async function takePicture(quality: number): Promise<Answer<string>> {
-  if (!phoneCamera()) return pickPicture(quality);
-  return askPhone(phoneCamera, (camera, done, fail) =>
+/**
+ * Has the user take a picture, and hands it over while it is still on its way. The quality goes from 0 to 100. Without
+ * the phone's camera the user picks a picture, which is turned into what the camera would give.
+ */
+export async function takePicture(quality: number, take: (picture: ComingPicture) => void): Promise<void> {
+  if (phoneCamera()) return take(photo(quality));
+  const [file] = await pickFiles({ accept: 'image/*', capture: true });
+  if (file) take(asPhoto(file, quality));
+}
+
+const photo = (quality: number): ComingPicture =>
+  askPhone(phoneCamera, (camera, done, fail) =>
     camera.getPicture((base64) => done(`data:image/jpeg;base64,${base64}`), fail, {
       quality,
       destinationType: AS_BASE64,
     }),
   );
-}
 
-/** Without the phone's camera the user picks a picture, which is turned into what the camera would give. */
-async function pickPicture(quality: number): Promise<Answer<string>> {
-  const [file] = await pickFiles({ accept: 'image/*', capture: true });
-  if (!file) return { ok: false, reason: 'No picture was taken.' };
+async function asPhoto(file: File, quality: number): ComingPicture {
   try {
     const picture = await createImageBitmap(file);
     const canvas = document.createElement('canvas');

@@ -1,5 +1,3 @@
-import { type Answer, askPhone } from './answer';
-
 export type FileRequest = {
   /** Which files are offered, such as "image/*". */
   accept?: string;
@@ -32,17 +30,4 @@ export function pickFiles({
     document.body.append(input);
     input.click();
   });
-}
-
-/** The content as a data address, to show a picture or to send it as text. */
-export function readAsDataUrl(file: Blob): Promise<Answer<string>> {
-  const reader = new FileReader();
-  return askPhone(
-    () => reader,
-    (reader, done, fail) => {
-      reader.onload = () => done(String(reader.result));
-      reader.onerror = () => fail(reader.error);
-      reader.readAsDataURL(file);
-    },
-  );
 }

@@ -6,13 +6,15 @@ interface Props {
   picture: string;
   /** Hears of the part of the picture that lies under the crop window, in its own pixels. */
   onCrop: (area: Area) => void;
+  /** Hears that there is no picture in the file. */
+  onRefuse: () => void;
 }
 
 /** The arrow keys move the picture, too. */
 const WINDOW = { role: 'group', 'aria-label': 'Part of the picture' } as const;
 
 /** The picture under a square window, below which the user moves it. */
-export function PictureCrop({ picture, onCrop }: Props) {
+export function PictureCrop({ picture, onCrop, onRefuse }: Props) {
   const [crop, setCrop] = useState({ x: 0, y: 0 });
   const [zoom, setZoom] = useState(1);
   return (
@@ -25,6 +27,7 @@ export function PictureCrop({ picture, onCrop }: Props) {
       objectFit="cover"
       showGrid={false}
       cropperProps={WINDOW}
+      mediaProps={{ onError: onRefuse }}
       onCropChange={setCrop}
       onZoomChange={setZoom}
       onCropComplete={(_, area) => onCrop(area)}

@@ -6,8 +6,8 @@ import { isOffline, type Outcome, refusalText } from '../lib/outcome';
 import { request } from '../lib/request';
 import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
+import { usePictureAddress } from '../lib/views/picture_address';
 import { presentUser } from '../mixins/deferrable';
-import { readAsDataUrl } from '../platform/files';
 import { croppedPicture } from './cropped_picture';
 import { PictureCrop } from './picture_crop';
 import './profile_pic.css';
@@ -15,14 +15,18 @@ import './profile_pic.css';
 /** Lets employees set the picture that the side menu shows. */
 export function ProfilePic() {
   const [loading, setLoading] = useState(false);
-  const [picture, setPicture] = useState<string>();
+  const [file, setFile] = useState<File>();
+  const picture = usePictureAddress(file);
   const area = useRef<Area>(undefined);
 
-  const pick = async (file: File | undefined) => {
-    const read = file && (await readAsDataUrl(file));
-    if (!read?.ok) return;
+  const pick = (picked: File | undefined) => {
+    if (!picked) return;
     area.current = undefined;
-    setPicture(read.value);
+    setFile(picked);
+  };
+  const refuse = () => {
+    setFile(undefined);
+    BUS.trigger(events.ui.alert, 'This file is not a picture.', 'Info');
   };
   const upload = async () => {
     const cropped = picture && area.current && (await croppedPicture(picture, area.current));
@@ -48,6 +52,7 @@ export function ProfilePic() {
               <PictureCrop
                 key={picture}
                 picture={picture}
+                onRefuse={refuse}
                 onCrop={(cropped) => {
                   area.current = cropped;
                 }}

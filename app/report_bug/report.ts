@@ -1,7 +1,6 @@
 import type { Outcome } from '../lib/outcome';
 import { request } from '../lib/request';
 import { presentUser } from '../mixins/deferrable';
-import type { Attachment } from './attachments';
 
 export interface Report {
   /** The name of the page that the report is about. */
@@ -9,7 +8,7 @@ export interface Report {
   readonly message: string;
   /** The user's confirmation. */
   readonly baton: boolean;
-  readonly attachments: readonly Attachment[];
+  readonly attachments: readonly File[];
 }
 
 export const EMPTY_REPORT: Report = { page: '', message: '', baton: false, attachments: [] };
@@ -33,7 +32,7 @@ export async function sendReport(report: Report): Promise<Outcome<{ message?: st
   const form = new FormData();
   form.append('page', report.page);
   form.append('message', report.message);
-  for (const { file } of report.attachments) form.append('upfile1[]', file);
+  for (const file of report.attachments) form.append('upfile1[]', file);
   const answer = await request<{ message?: string } | null>('/vantro/report_app_issue.php', {
     method: 'POST',
     form,

@@ -62,13 +62,7 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
             </label>
             <Required id={notes.message} missing={!message} />
           </div>
-          <Attachments
-            attachments={attachments}
-            onAdd={(added) =>
-              setReport((before) => ({ ...before, attachments: [...before.attachments, added] }))
-            }
-            onRemove={(removed) => change({ attachments: attachments.filter((kept) => kept !== removed) })}
-          />
+          <Attachments attachments={attachments} onChange={(files) => change({ attachments: files })} />
           <div class="field">
             <label class="choice">
               <input

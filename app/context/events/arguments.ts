@@ -1,10 +1,14 @@
 import type { OptionsCallback } from '../../lib/state_machine/types';
+import type { ComingPicture } from '../../platform/camera';
 
 /** An edit of one form field. Every feature that owns a form hears of it in this way. */
 export type FieldEdit = [fieldId: string, value: unknown];
 
 /** A select field's request for its options; with a callback they go to it instead of the form's state. */
 export type OptionsRequest = [fieldId: string, query: Record<string, unknown>, callback?: OptionsCallback];
+
+/** The data address of a JPEG, or a picture that is still on its way from the camera. */
+export type TakenPicture = string | ComingPicture;
 
 /** The outstanding order that a receipt is for, and what is left to pay of it. */
 export type OutstandingOrder = [orderNumber: string | null, amount: string | null];

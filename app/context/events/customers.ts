@@ -2,7 +2,14 @@ import type { SearchType } from '../../lib/customers/customer_records';
 import type { PastChat } from '../../lib/customers/detail_groups';
 import type { OptionsCallback } from '../../lib/state_machine/types';
 import { event } from '../event';
-import type { CustomerSummary, DetailPage, FieldEdit, OptionsRequest, OutstandingOrder } from './arguments';
+import type {
+  CustomerSummary,
+  DetailPage,
+  FieldEdit,
+  OptionsRequest,
+  OutstandingOrder,
+  TakenPicture,
+} from './arguments';
 
 /** What the user says of a contact person. The designation is an id of a master list. */
 export interface PersonEdit {
@@ -73,7 +80,7 @@ export const customers = {
   pagination: {
     next: event('app::customers(forward)'),
   },
-  addCustomerImage: event<[source: string]>('app::customers::addCustomerImage(src)'),
+  addCustomerImage: event<[picture: TakenPicture]>('app::customers::addCustomerImage(src)'),
   removeCustomerImage: event<[index: number]>('app::customers::removeCustomerImage(index)'),
   chatHistory: event<[chat: PastChat]>('app::customers::chatHistory(data)'),
   asyncParams: event<OptionsRequest>('app::customers::asyncParams(id,params)'),

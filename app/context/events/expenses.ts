@@ -1,5 +1,5 @@
 import { event } from '../event';
-import type { FieldEdit, MonthOfYear, OptionsRequest } from './arguments';
+import type { FieldEdit, MonthOfYear, OptionsRequest, TakenPicture } from './arguments';
 
 export interface ExpenseClaim {
   readonly id: string;
@@ -58,7 +58,7 @@ export const expenses = {
   bypass_to_take_action: event<[claim: ExpenseClaim | null]>('app::expenses::bypass(summary)'),
   list: event('app::expenses::list(month)'),
   auditLog: event('app::expenses::audit(none)'),
-  addCustomerImage: event<[source: string]>('app::expenses::addCustomerImage(src)'),
+  addCustomerImage: event<[picture: TakenPicture]>('app::expenses::addCustomerImage(src)'),
   removeCustomerImage: event<[index: number]>('app::expenses::removeCustomerImage(index)'),
   fetchApprovals: event('app::expenses::fetchApprovals'),
   asyncParams: event<OptionsRequest>('app::expenses::asyncParams(id,params)'),

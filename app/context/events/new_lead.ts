@@ -1,6 +1,6 @@
 import type { OptionsCallback } from '../../lib/state_machine/types';
 import { event, silent } from '../event';
-import type { FieldEdit, OptionsRequest } from './arguments';
+import type { FieldEdit, OptionsRequest, TakenPicture } from './arguments';
 
 /** A lead that is kept on the phone: what would have been submitted, by the fields' ids, and when that was. */
 export interface OfflineLeadRecord {
@@ -32,7 +32,7 @@ export const new_lead = {
   autoSave: event<FieldEdit>('app::new_lead::autoSave'),
   takeAction: event('app::new_lead::takeAction'),
   asyncParams: event<OptionsRequest>('app::new_lead::asyncParams'),
-  addCustomerImage: event<[source: string]>('app::new_lead::addCustomerImage(src)'),
+  addCustomerImage: event<[picture: TakenPicture]>('app::new_lead::addCustomerImage(src)'),
   removeCustomerImage: event<[index: number]>('app::new_lead::removeCustomerImage(index)'),
   addrAutoSave: event<[fieldId: string, attribute: string, value: unknown]>('app::new_lead::addrAutoSave'),
   address_pincode_selected: event<[fieldId: string, pincode: string]>(

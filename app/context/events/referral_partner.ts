@@ -1,5 +1,5 @@
 import { event } from '../event';
-import type { FieldEdit, OptionsRequest } from './arguments';
+import type { FieldEdit, OptionsRequest, TakenPicture } from './arguments';
 
 export const referralPartner = {
   register: event<[purpose?: 'resend_otp']>('app::referralPartner::register'),
@@ -11,7 +11,7 @@ export const referralPartner = {
   initTakeAction: event('app::referralPartner::initTakeAction'),
   autoSave: event<FieldEdit>('app::referralPartner::autoSave'),
   takeAction: event('app::referralPartner::takeAction'),
-  addCustomerImage: event<[source: string]>('app::referralPartner::addCustomerImage(src)'),
+  addCustomerImage: event<[picture: TakenPicture]>('app::referralPartner::addCustomerImage(src)'),
   removeCustomerImage: event<[index: number]>('app::referralPartner::removeCustomerImage(index)'),
   login: event('app::referralPartner::login'),
   getLocationDetails: event('app::referralPartner::getLocationDetails'),

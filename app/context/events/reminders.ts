@@ -1,6 +1,6 @@
 import type { PagePurpose, Reminder } from '../../lib/customers/reminder_records';
 import { event, silent } from '../event';
-import type { DetailPage, FieldEdit, OptionsRequest, OutstandingOrder } from './arguments';
+import type { DetailPage, FieldEdit, OptionsRequest, OutstandingOrder, TakenPicture } from './arguments';
 
 export const reminders = {
   counts: silent('app::reminders::counts(none)'),
@@ -36,7 +36,7 @@ export const reminders = {
     pagination: {
       next: event('app::reminders::appointments(forward)'),
     },
-    addCustomerImage: event<[source: string]>('app::reminders::appointments::addCustomerImage(src)'),
+    addCustomerImage: event<[picture: TakenPicture]>('app::reminders::appointments::addCustomerImage(src)'),
     removeCustomerImage: event<[index: number]>('app::reminders::appointments::removeCustomerImage(index)'),
     asyncParams: event<OptionsRequest>('app::reminders::appointments::asyncParams(id,params)'),
     updateLeadStatusFilter: event<[leadStatus: string]>(
@@ -60,7 +60,7 @@ export const reminders = {
     pagination: {
       next: event('app::reminders::followups(forward)'),
     },
-    addCustomerImage: event<[source: string]>('app::reminders::followups::addCustomerImage(src)'),
+    addCustomerImage: event<[picture: TakenPicture]>('app::reminders::followups::addCustomerImage(src)'),
     removeCustomerImage: event<[index: number]>('app::reminders::followups::removeCustomerImage(index)'),
     asyncParams: event<OptionsRequest>('app::reminders::followups::asyncParams(id,params)'),
     updateLeadStatusFilter: event<[leadStatus: string]>('app::reminders::followups::updateLeadStatusFilter'),
@@ -87,7 +87,9 @@ export const reminders = {
       autoSave: event<FieldEdit>('app::reminders::supports::new::autoSave(element|value)'),
       take_action: event<[customer: Reminder]>('app::reminders::supports::new::take_action(none)'),
       asyncParams: event<OptionsRequest>('app::reminders::supports::new::asyncParams(id,params)'),
-      addCustomerImage: event<[source: string]>('app::reminders::supports::new::addCustomerImage(src)'),
+      addCustomerImage: event<[picture: TakenPicture]>(
+        'app::reminders::supports::new::addCustomerImage(src)',
+      ),
       removeCustomerImage: event<[index: number]>(
         'app::reminders::supports::new::removeCustomerImage(index)',
       ),

@@ -1,5 +1,5 @@
 import { event, silent } from '../event';
-import type { FieldEdit, OptionsRequest } from './arguments';
+import type { FieldEdit, OptionsRequest, TakenPicture } from './arguments';
 
 /** A complaint of a customer. */
 export interface SupportTicket {
@@ -38,6 +38,6 @@ export const ticketEntry = {
   toggleOptions: silent('app::ticketEntry::toggleOptions'),
   reOpen: event<[comments: string]>('app::ticketEntry::reOpen'),
   ticketDetail: event<[ticketId: string]>('app::ticketEntry::ticketDetail'),
-  addCustomerImage: event<[source: string]>('app::ticketEntry::addCustomerImage'),
+  addCustomerImage: event<[picture: TakenPicture]>('app::ticketEntry::addCustomerImage'),
   removeCustomerImage: event<[index: number]>('app::ticketEntry::removeCustomerImage'),
 } as const;

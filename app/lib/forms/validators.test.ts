@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { FieldValidators } from '../state_machine/field_validators';
+import '../state_machine/plugins/field_types';
 import type { FieldDefinition } from '../state_machine/types';
 import {
   ContactNumber,

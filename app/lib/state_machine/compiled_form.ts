@@ -6,9 +6,10 @@ import { isEmpty } from '../values';
 import { allOrNull } from './all_or_null';
 import type { GivenValues } from './conditions';
 import { FieldInstance } from './field_instance';
-import { FieldValidators } from './field_validators';
+import { FieldValidators, warnOfUnknownChecks } from './field_validators';
 import { applyModifications } from './modifications';
-import { type FormOfField, fromRegistry } from './plugins/registry';
+import type { FormOfField } from './plugins/field_type';
+import { fromRegistry } from './plugins/registry';
 import { waivePointlessChecks } from './pointless_checks';
 import { applyStateTransitions } from './state_transitions';
 import type { FieldDefinition, FormDefinition, FormState } from './types';
@@ -41,6 +42,7 @@ export class CompiledForm {
     const local = definition.local ?? {};
     const isGrouped = ({ validators }: FieldDefinition) => validators?.includes(ALL_OR_NONE) === true;
     this.fields = definitions.map((field, index) => {
+      warnOfUnknownChecks(field, definition);
       const validators = isGrouped(field) ? [] : FieldValidators(field, definition);
       const model = fromRegistry(field, validators, { ...form, local });
       return new FieldInstance(field, index, model, form.changed);

@@ -1,7 +1,7 @@
 import { render } from 'preact';
 import { act } from 'preact/test-utils';
 import { expect, test, vi } from 'vitest';
-import { formOf, Scenario } from './scenario';
+import { formOf, Scenario, scenario } from './scenario';
 import type { FormDefinition } from './types';
 import { Container } from './views/container';
 
@@ -73,6 +73,20 @@ test.each([
       await expectRestToWork(definition, `${check}: ${JSON.stringify(odd)}`);
     }
   }
+});
+
+test('a check that comes to nothing, since the type of the field does not know it, is warned of', () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const atLeast = { min_value: 5 };
+  const form = scenario({
+    name: { validators: ['none', atLeast, 'e-mail'] },
+    age: { type: 'number', validators: ['none', atLeast] },
+  });
+  form.answer('name', '3').answer('age', '3').expectNoMessage('name').expectSavable(false);
+  expect(warn.mock.calls).toEqual([
+    [expect.stringContaining('"name"'), atLeast],
+    [expect.stringContaining('"name"'), 'e-mail'],
+  ]);
 });
 
 test('entries that are no fields, lists or conditions are passed over', async () => {

@@ -1,11 +1,14 @@
 import type { EventBus, EventName } from '../../context/bus';
+import type { TakenPicture } from '../../context/events/arguments';
+import type { ComingPicture } from '../../platform/camera';
 import type { FormStateMachine } from './form_state_machine';
 import type { CompositeModel } from './plugins/composite_type';
 import type { FormEvents } from './types';
 
 /** The field for pictures, which many features' forms have. */
 interface Pictures extends CompositeModel {
-  addCustomerImage(source: string): void;
+  addCustomerImage(picture: TakenPicture): void;
+  settle(coming: ComingPicture, source?: string): void;
   removeCustomerImage(index: number): void;
 }
 
@@ -21,13 +24,24 @@ export function FormListeners(
 ): void {
   if (autoSave) bus.bind(autoSave, (fieldId, value) => form.answer(fieldId, value));
   if (asyncParams) bus.bind(asyncParams, (fieldId, query) => form.asyncParams(fieldId, query));
-  const change = (edit: (pictures: Pictures) => void) => form.change(PICTURES, edit);
-  if (addCustomerImage) {
-    bus.bind(addCustomerImage, (source) => change((pictures) => pictures.addCustomerImage(source)));
-  }
+  if (addCustomerImage) bus.bind(addCustomerImage, (picture) => addPicture(form, picture));
   if (removeCustomerImage) {
-    bus.bind(removeCustomerImage, (index) => change((pictures) => pictures.removeCustomerImage(index)));
+    bus.bind(removeCustomerImage, (index) =>
+      form.change<Pictures>(PICTURES, (pictures) => pictures.removeCustomerImage(index)),
+    );
   }
+}
+
+/** Has a form show a picture at once, and keep it as soon as the phone has read it. */
+async function addPicture(form: FormStateMachine, picture: TakenPicture): Promise<void> {
+  const field = form.getElement(PICTURES) as Pictures | null;
+  form.change<Pictures>(PICTURES, (pictures) => pictures.addCustomerImage(picture));
+  if (!field || typeof picture === 'string') return;
+  const answer = await picture;
+  const settle = (pictures: Pictures) => pictures.settle(picture, answer.ok ? answer.value : undefined);
+  // By now the form may be open for another record.
+  if (form.getElement(PICTURES) === field) form.change(PICTURES, settle);
+  else settle(field);
 }
 
 /**

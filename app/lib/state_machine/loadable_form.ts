@@ -8,7 +8,7 @@ import type { FormOptions, InitOptions } from './form_options';
 import { KeptForm } from './kept_form';
 import { Opening } from './opening';
 import { pageInView } from './page_in_view';
-import { loadCompositeTypes } from './plugins/composite_types';
+import { loadFieldTypes } from './plugins/registry';
 import { receivedForm } from './received_form';
 import { noteRecordInForm } from './record_in_form';
 import type { FormDefinition } from './types';
@@ -142,13 +142,14 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     } else next();
   }
 
-  /** Takes the definition as soon as the models of its composite fields are there. */
+  /** Takes the definition as soon as the types of its fields are there. */
   private async receive(definition: FormDefinition, opening: Opening): Promise<void> {
-    const types = loadCompositeTypes(definition);
+    const types = loadFieldTypes(definition);
     if (types) {
       this.publish();
-      await types.catch(() => console.warn('Some fields of the form could not be loaded'));
+      const areThere = await types;
       if (this.opening !== opening) return;
+      if (!areThere) return this.fail(opening, undefined, () => {});
     }
     opening.isLoading = false;
     try {

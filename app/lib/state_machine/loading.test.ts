@@ -8,7 +8,7 @@ import { deviceStorage } from '../storage';
 import type { FormOptions } from './form_options';
 import { FormStateMachine } from './form_state_machine';
 import type { CompositeModel } from './plugins/composite_type';
-import { addCompositeTypes } from './plugins/composite_types';
+import { addFieldTypes } from './plugins/registry';
 import { formOf, Scenario, scenario } from './scenario';
 import { UNSAVED_ANSWERS, writeUnsavedAnswers } from './unsaved_answers';
 
@@ -206,8 +206,9 @@ test('the next user finds neither the entries nor the definition of the one befo
 });
 
 test('a record whose composite fields are still loading never replaces the one that was opened after it', async () => {
+  addFieldTypes({ materials: async () => ({}) });
   const form = new Scenario();
-  const late = form.open({ id: '4', data: formOf({ materials: { type: 'logistics' } }) });
+  const late = form.open({ id: '4', data: formOf({ materials: { type: 'materials' } }) });
   form.expectShown();
   await form.open({ id: '5', data: visitForm });
   await late;
@@ -288,7 +289,7 @@ class Persons implements CompositeModel {
 }
 
 test('a composite field outlasts a restart, over what the server has on record', async () => {
-  addCompositeTypes({ persons: { Model: Persons } });
+  addFieldTypes({ persons: { model: () => new Persons() } });
   const restart = async () => {
     const form = new Scenario({
       rules: (own) => ({ begin: () => own.change<Persons>('persons', (persons) => persons.add('Ann')) }),

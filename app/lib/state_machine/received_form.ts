@@ -1,5 +1,4 @@
 import { recordsIn } from '../values';
-import { isFileType } from './submittable_data';
 import type { Condition, FieldDefinition, FieldModification, FieldTransition, FormDefinition } from './types';
 
 /** A form as the server sent it, without what belongs in no form; nothing when the answer isn't one. */
@@ -34,15 +33,12 @@ const LISTS_OF_TEXTS = new Set(['valid_values', 'query_fields', 'headers', 'show
 function drawable(field: FieldDefinition): FieldDefinition {
   const entries = Object.entries(field).map(([key, value]) => {
     if (TEXTS.has(key) && !isText(value)) return [key, undefined];
-    if (LISTS_OF_TEXTS.has(key) && value) return [key, valuesIn(value).filter(isText)];
-    const areFiles = key === 'value' && value && isFileType(field.type);
-    return [key, areFiles ? valuesIn(value).filter(isFileName) : value];
+    return [key, LISTS_OF_TEXTS.has(key) && value ? valuesIn(value).filter(isText) : value];
   });
   return Object.fromEntries(entries);
 }
 
 const isText = (value: unknown): boolean => typeof value !== 'object';
-const isFileName = (value: unknown): boolean => typeof value === 'string';
 
 const rulesIn = <Rule extends { target?: string[] | null }>(value: unknown): Rule[] =>
   recordsIn<Rule>(value).map((rule) => ({ ...rule, target: listIn<unknown>(rule.target).map(String) }));

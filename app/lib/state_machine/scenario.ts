@@ -1,9 +1,12 @@
-import { expect, vi } from 'vitest';
+import { beforeAll, expect, vi } from 'vitest';
 import { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { FormOptions, InitOptions, SubmitOptions } from './form_options';
 import { FormStateMachine } from './form_state_machine';
+import { loadAllFieldTypes } from './plugins/registry';
 import type { FieldDefinition, FormDefinition, FormElement } from './types';
+
+beforeAll(loadAllFieldTypes);
 
 type Fields = Readonly<Record<string, Partial<FieldDefinition>>>;
 

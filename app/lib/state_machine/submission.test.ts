@@ -25,7 +25,6 @@ test('every shown field is sent as its kind asks for', async () => {
       city: { submission_tag: 'address' },
       street: { submission_tag: 'address' },
       invoice: { type: 'file' },
-      contacts: { type: 'customer_contacts', validators: [] },
     },
     { purpose: 'visit' },
   );

@@ -4,6 +4,7 @@ import { isEmpty } from '../values';
 import type { CompiledForm } from './compiled_form';
 import type { FieldInstance } from './field_instance';
 import type { SubmittableData } from './form_options';
+import { fieldType } from './plugins/registry';
 
 export interface Submission {
   readonly body: SubmittableData;
@@ -20,14 +21,13 @@ export function submittableData(form: CompiledForm, given: SubmittableData): Sub
 
   for (const field of form.fields) {
     if (!field.isShown) continue;
-    const { id, type, options, submission_tag: tag, lead_escalation: isEscalation } = field.object;
+    const { id, options, submission_tag: tag, lead_escalation: isEscalation } = field.object;
     const { value } = field;
     if (options === 'multi') {
       body[id] = Array.isArray(value) ? joined(value) : value;
-    } else if (type === 'customer_images') {
+    } else if (holdsFiles(field)) {
+      // They follow in requests of their own.
       picturesTaken ||= hasPictures(field);
-    } else if (isFileField(field)) {
-      // Files follow in a request of their own.
     } else if (!(field.element instanceof FormField) && field.element?.getData) {
       body[id] = field.element.getData();
     } else if (tag) {
@@ -47,15 +47,13 @@ export function getFormFiles(form: CompiledForm): Map<string, readonly unknown[]
   const files = new Map<string, readonly unknown[]>();
   for (const field of form.fields) {
     const { value } = field;
-    if (!field.isShown || !isFileField(field) || !Array.isArray(value)) continue;
+    if (!field.isShown || !holdsFiles(field) || !Array.isArray(value)) continue;
     if (value.some((item) => item instanceof Blob)) files.set(field.object.id, value);
   }
   return files;
 }
 
-const isFileField = ({ object }: FieldInstance): boolean => isFileType(object.type);
-
-export const isFileType = (type: string): boolean => type === 'file' || type === 'image_upload';
+const holdsFiles = ({ object }: FieldInstance): boolean => fieldType(object.type)?.holdsFiles === true;
 
 const joined = (choices: readonly unknown[]): string =>
   choices

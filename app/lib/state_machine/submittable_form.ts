@@ -78,6 +78,13 @@ export class SubmittableForm extends LoadableForm {
     options: SubmitOptions,
   ): Promise<void> {
     const { unsaved } = opening.record;
+    const coming = form.fields.flatMap(
+      ({ element }) => (element && 'coming' in element && element.coming) || [],
+    );
+    if (coming.length > 0) {
+      await Promise.all(coming);
+      if (!this.sending.has(sent)) return;
+    }
     // After a restart nobody has to look for a draft before the next one is saved.
     if (!sent.isDraft) unsaved?.note({ isSending: true });
     const outcome = await this.send(form, sent, options, (accepted) => {

@@ -1,4 +1,5 @@
 import type { EventName } from '../../context/bus';
+import type { TakenPicture } from '../../context/events/arguments';
 
 /** What the server sends for one form. */
 export interface FormDefinition {
@@ -165,7 +166,7 @@ export interface FormEvents {
   readonly autoSave?: EventName<[fieldId: string, value: unknown]>;
   readonly localSave?: EventName<[fieldId: string, value: unknown]>;
   readonly asyncParams?: EventName<[fieldId: string, query: Record<string, unknown>]>;
-  readonly addCustomerImage?: EventName<[source: string]>;
+  readonly addCustomerImage?: EventName<[picture: TakenPicture]>;
   readonly removeCustomerImage?: EventName<[index: number]>;
   readonly updateOutstandingOrderNo?: EventName<[orderNumber: string | null, amount: string | null]>;
 }

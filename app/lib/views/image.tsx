@@ -2,10 +2,12 @@ import { X } from 'lucide-preact';
 import { useState } from 'preact/hooks';
 import { classes } from './classes';
 import { Loader } from './loader';
+import { usePictureAddress } from './picture_address';
 import './views.css';
 
 interface Props {
-  src: string;
+  /** A file from the phone or an address. Without either, the picture is still on its way. */
+  src: string | Blob | undefined;
   /** A large tile takes nearly the whole width, a normal one half of it. */
   size?: 'big';
   /** Names the picture. */
@@ -18,10 +20,11 @@ interface Props {
 
 /** A tile that shows one picture, with a spinner until it is there. One that does not come shows its name. */
 export function Image({ src, size, label = 'Picture', toBeHidden, removeImage, onClick }: Props) {
-  const [loaded, setLoaded] = useState<string>();
-  const loading = Boolean(src) && loaded !== src;
-  const settle = () => setLoaded(src);
-  const picture = <img class="tile-picture" src={src} alt={label} onLoad={settle} onError={settle} />;
+  const address = usePictureAddress(src);
+  const [loaded, setLoaded] = useState<string | undefined>('');
+  const loading = loaded !== address;
+  const settle = () => setLoaded(address);
+  const picture = <img class="tile-picture" src={address} alt={label} onLoad={settle} onError={settle} />;
   return (
     <div class={classes('tile', size, loading && 'loading', toBeHidden && 'hidden')}>
       {onClick ? (
@@ -32,7 +35,7 @@ export function Image({ src, size, label = 'Picture', toBeHidden, removeImage, o
         picture
       )}
       {loading && <Loader />}
-      {removeImage && !loading && (
+      {removeImage && !(loading && address) && (
         <button
           type="button"
           class="tile-remove"

@@ -130,7 +130,6 @@ export class LeadForm extends KnownLeadForm {
 
   private fillIn(): void {
     const { begin, country } = this.inHand;
-    this.putLeadAddress();
     if (!begin) return;
     this.resetLeadForm();
     if (country) this.putLeadAddress({ country });

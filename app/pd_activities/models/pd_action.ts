@@ -3,10 +3,8 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { Activity } from '../../context/events/pd_activities';
 import { FeatureModel } from '../../context/feature_model';
-import type { UserQuestions } from '../../lib/forms/user_defined_questions/user_questions';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
-import { recordsIn } from '../../lib/values';
 import { router } from '../../routes';
 import { tooShort } from './training_duration';
 
@@ -16,7 +14,6 @@ export interface PDActionState extends WithForms {
 }
 
 const INDEX = '/pd_activities/index';
-const QUESTIONS = 'user_questions';
 
 /** Records what was done for a customer, or requests what is to be done. */
 export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
@@ -30,7 +27,6 @@ export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
       submitPath: '/vantro/product_delivery_audit_submit.php',
       context: this,
       noCache: true,
-      rules: () => ({ begin: () => this.putQuestions() }),
     });
   }
 
@@ -55,13 +51,6 @@ export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
   /** Leaves nothing of one user to the next. The form sees to itself. */
   reset(): void {
     this.keep(null);
-  }
-
-  /** Takes in the questions that came with the form. */
-  private putQuestions(): void {
-    for (const question of recordsIn(this.form.getField(QUESTIONS)?.object.value)) {
-      this.form.change<UserQuestions>(QUESTIONS, (questions) => questions.addQuestion(question));
-    }
   }
 
   private submit(): void {

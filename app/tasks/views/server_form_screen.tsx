@@ -2,19 +2,8 @@ import type { LucideIcon } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import type { FormEvents, FormState, WidgetProps } from '../../lib/state_machine/types';
 import { Container } from '../../lib/state_machine/views/container';
-import type { OwnWidgets } from '../../lib/state_machine/views/slot_view';
-import { DslBanner } from '../../task_kit/views/dsl_banner';
 import { Loader } from '../../task_kit/views/loader';
-import { RangeDateSelector } from '../../task_kit/views/range_date_selector';
 import { TitleBar } from '../../task_kit/views/title_bar';
-import { ToggleBoolean } from '../../task_kit/views/toggle_boolean';
-
-/** Field types that only the task server's forms have. */
-const OWN_WIDGETS: OwnWidgets = {
-  banner: DslBanner,
-  'range-dates': RangeDateSelector,
-  'toggle-boolean': ToggleBoolean,
-};
 
 interface Props {
   title: string;
@@ -58,7 +47,6 @@ export function ServerFormScreen(props: Props) {
             localMaster={form?.local}
             eventRoot={eventRoot}
             masterStore={masterStore}
-            ownWidgets={OWN_WIDGETS}
           />
         )}
         {form?.submitError !== undefined && notSaved}

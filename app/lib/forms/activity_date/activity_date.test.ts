@@ -2,11 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { EventBus } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { forgetUser } from '../../../mixins/deferrable';
-import { addCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { scenario } from '../../state_machine/scenario';
-import { compositeTypes } from '.';
 
-addCompositeTypes(compositeTypes);
 beforeEach(forgetUser);
 
 const settle = () => new Promise((next) => setTimeout(next));

@@ -2,8 +2,8 @@ import { BUS } from '../../../context/bus';
 import { AppointmentReader } from '../../customers/appointment_reader';
 import { parseDate } from '../../dates';
 import { isDropped } from '../../outcome';
-import type { FormOwner } from '../../state_machine/form_options';
 import type { CompositeModel } from '../../state_machine/plugins/composite_type';
+import type { FormOfField } from '../../state_machine/plugins/field_type';
 import type { PlainFieldState } from '../../state_machine/types';
 import { isEmpty } from '../../values';
 import { entryState } from '../entry_state';
@@ -24,7 +24,7 @@ export class ActivityDate implements CompositeModel {
   /** Still stands while the answer about another day is awaited. */
   private lastCount = 0;
 
-  constructor(owner?: FormOwner, _local?: object, custId: string | null = null) {
+  constructor({ owner, custId }: FormOfField) {
     this.appointments = new AppointmentReader(owner?.bus ?? BUS);
     this.state = {
       value: null,

@@ -1,7 +1,8 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
+import type { FieldType } from '../../state_machine/plugins/field_type';
 import { ActivityDate } from './activity_date';
 import { ActivityDateEditor } from './editor';
 
-export const compositeTypes: CompositeTypes = {
-  activity_date: { Model: ActivityDate, Editor: ActivityDateEditor },
+export const activityDate: FieldType = {
+  Editor: ActivityDateEditor,
+  model: (_, form) => new ActivityDate(form),
 };

@@ -14,12 +14,13 @@ export type LeadAddressState = AddressState<(typeof PARTS)[number]> & {
 export class AddressSelect extends AddressParts<LeadAddressState> {
   private readonly isOfPartnerAbroad: boolean;
 
-  constructor() {
+  constructor(given?: unknown) {
     const isOfPartnerAbroad = deviceStorage.getItem('logged_in_user') === 'intl_partner';
     super(isOfPartnerAbroad ? ['country', ...PARTS] : PARTS);
     this.isOfPartnerAbroad = isOfPartnerAbroad;
     if (isOfPartnerAbroad) this.check('country', [Required()]);
     else this.check('pin_code', indianPincode());
+    this.putDraft(given);
   }
 
   /** Whoever isn't asked for the country is still in the usual one, and its rule may have changed by now. */

@@ -1,7 +1,8 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
+import type { FieldType } from '../../state_machine/plugins/field_type';
 import { CustomerContacts } from './customer_contacts';
 import { CustomerContactsEditor } from './editor';
 
-export const compositeTypes: CompositeTypes = {
-  customer_contacts: { Model: CustomerContacts, Editor: CustomerContactsEditor },
+export const customerContacts: FieldType = {
+  Editor: CustomerContactsEditor,
+  model: () => new CustomerContacts(),
 };

@@ -1,13 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { EventBus } from '../../../context/bus';
 import { events } from '../../../context/events';
+import type { Answer } from '../../../platform/answer';
 import { Uploader } from '../../jobs/uploader';
 import { FormListeners } from '../../state_machine/form_listeners';
-import { addCompositeTypes } from '../../state_machine/plugins/composite_types';
-import { scenario } from '../../state_machine/scenario';
-import { compositeTypes } from '.';
-
-addCompositeTypes(compositeTypes);
+import { formOf, scenario } from '../../state_machine/scenario';
 
 const { addCustomerImage, removeCustomerImage } = events.customers;
 const picture = (content: string) => `data:image/jpeg;base64,${content}`;
@@ -44,6 +41,23 @@ test.each([
     { ...upload, ...owner, image: 'counter', fileName: 'image1.jpg' },
   ]);
   expect(alerts).toEqual([]);
+});
+
+test('a picture that is still on its way is waited for, also when the next record is opened meanwhile', async () => {
+  const { form, uploads } = formWith('shop');
+  const arrivals: ((answer: Answer<string>) => void)[] = [];
+  const take = () => form.bus.trigger(addCustomerImage, new Promise((arrive) => arrivals.push(arrive)));
+  take();
+  take();
+  form.expectSavable();
+  const saved = form.serverAnswers({ lead_code: 77 }).submit();
+  await form.open({ id: 'next', data: formOf({ customer_images: { type: 'customer_images' } }) });
+  expect(form.requests).toEqual([]);
+  arrivals[1]?.({ ok: false, reason: 'No Image Selected' });
+  arrivals[0]?.({ ok: true, value: picture('street') });
+  await saved;
+  expect(uploads).toMatchObject([{ image: 'shop' }, { image: 'street' }]);
+  expect(form.shown('customer_images').element).toMatchObject({ imageSources: [] });
 });
 
 test('pictures that the server gives no place are not lost without a word', async () => {

@@ -1,13 +1,15 @@
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
+import type { TakenPicture } from '../../../context/events/arguments';
+import type { ComingPicture } from '../../../platform/camera';
 import { CustomerImageUpload } from '../../jobs/customer_image_upload';
 import { Uploader } from '../../jobs/uploader';
-import type { FormOwner } from '../../state_machine/form_options';
 import type { CompositeModel, FormAccepted } from '../../state_machine/plugins/composite_type';
+import type { FormOfField } from '../../state_machine/plugins/field_type';
 
 export interface CustomerImagesState {
-  /** JPEG pictures as data addresses, in the order in which they were taken. */
-  readonly imageSources: readonly string[];
+  /** In the order in which they were taken. */
+  readonly imageSources: readonly TakenPicture[];
   readonly valid: true;
 }
 
@@ -18,14 +20,19 @@ const LOST =
 export class CustomerImages implements CompositeModel {
   private state: CustomerImagesState = { imageSources: [], valid: true };
 
-  constructor(private readonly owner?: FormOwner) {}
+  constructor(private readonly form: Pick<FormOfField, 'owner'> = {}) {}
 
   getState(): CustomerImagesState {
     return this.state;
   }
 
-  addCustomerImage(source: string): void {
-    this.keep([...this.state.imageSources, source]);
+  addCustomerImage(picture: TakenPicture): void {
+    this.keep([...this.state.imageSources, picture]);
+  }
+
+  /** Puts a picture that was on its way into its place. One that didn't come is gone. */
+  settle(coming: ComingPicture, source?: string): void {
+    this.keep(this.state.imageSources.flatMap((other) => (other === coming ? (source ?? []) : other)));
   }
 
   removeCustomerImage(index: number): void {
@@ -36,26 +43,34 @@ export class CustomerImages implements CompositeModel {
     this.keep([]);
   }
 
+  get coming(): readonly ComingPicture[] {
+    return this.state.imageSources.filter((picture) => typeof picture !== 'string');
+  }
+
   /** Pictures don't outlast a restart. As files they have the user told so. */
   getDraft(): Blob[] {
-    return this.state.imageSources.map((source) => new Blob([source]));
+    return this.sources.map((source) => new Blob([source]));
   }
 
   formAccepted({ custId, attachmentId, attachmentPurpose }: FormAccepted): void {
-    const { imageSources } = this.state;
+    const { sources } = this;
     const attachment = attachmentId && attachmentPurpose && { id: attachmentId, purpose: attachmentPurpose };
-    if (imageSources.length > 0 && !custId && !attachment) {
-      (this.owner?.bus ?? BUS).trigger(events.ui.alert, LOST, 'Info');
+    if (sources.length > 0 && !custId && !attachment) {
+      (this.form.owner?.bus ?? BUS).trigger(events.ui.alert, LOST, 'Info');
       return;
     }
-    imageSources.forEach((source, place) => {
+    sources.forEach((source, place) => {
       const image = source.slice(source.indexOf(',') + 1);
       const picture = { image, fileName: `image${place}.jpg`, lead_code: custId ?? undefined };
       Uploader.addJob(new CustomerImageUpload({ ...picture, ...(attachment || {}) }));
     });
   }
 
-  private keep(imageSources: readonly string[]): void {
+  private get sources(): readonly string[] {
+    return this.state.imageSources.filter((picture) => typeof picture === 'string');
+  }
+
+  private keep(imageSources: readonly TakenPicture[]): void {
     this.state = { imageSources, valid: true };
   }
 }

@@ -1,5 +1,4 @@
 import { Camera } from 'lucide-preact';
-import { useEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { takePicture } from '../../../platform/camera';
 import type { CompositeField } from '../../state_machine/plugins/composite_type';
@@ -12,27 +11,18 @@ const QUALITY = 10;
 
 export function CustomerImagesEditor({ element, eventRoot }: CompositeField<CustomerImagesState>) {
   const { addCustomerImage, removeCustomerImage } = eventRoot;
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
-
-  const take = async () => {
-    const picture = await takePicture(QUALITY);
-    // By now the user may be in another form.
-    if (!isShown.current) return;
-    if (!picture.ok) window.alert(`Failed because: ${picture.reason}`);
-    else if (addCustomerImage) BUS.trigger(addCustomerImage, picture.value);
-  };
+  const take = () =>
+    takePicture(QUALITY, async (coming) => {
+      if (addCustomerImage) BUS.trigger(addCustomerImage, coming);
+      const picture = await coming;
+      if (!picture.ok) window.alert(`Failed because: ${picture.reason}`);
+    });
   return (
     <PicturePanel heading={element.object.label || 'Customer Images'}>
-      {element.element.imageSources.map((source, index) => (
+      {element.element.imageSources.map((picture, index) => (
         <Image
           key={index}
-          src={source}
+          src={typeof picture === 'string' ? picture : undefined}
           label={`picture ${index + 1}`}
           removeImage={() => removeCustomerImage && BUS.trigger(removeCustomerImage, index)}
         />

@@ -1,7 +1,9 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
+import type { FieldType } from '../../state_machine/plugins/field_type';
 import { CustomerImages } from './customer_images';
 import { CustomerImagesEditor } from './editor';
 
-export const compositeTypes: CompositeTypes = {
-  customer_images: { Model: CustomerImages, Editor: CustomerImagesEditor },
+export const customerImages: FieldType = {
+  Editor: CustomerImagesEditor,
+  model: (_, form) => new CustomerImages(form),
+  holdsFiles: true,
 };

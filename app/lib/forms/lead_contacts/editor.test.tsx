@@ -1,10 +1,9 @@
 import { render } from 'preact';
 import { act } from 'preact/test-utils';
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { BUS, type EventName } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { ContactEdit, PersonEdit } from '../../../context/events/new_lead';
-import { loadAllCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { showForm } from '../../state_machine/views/filled_form';
 import type { LeadContacts } from './lead_contacts';
 
@@ -15,8 +14,6 @@ const masterStore = {
   contactType: { values: list('Mobile', 'Landline', 'Fax', 'E-mail'), default: list('Mobile') },
   designation: { values: list('Owner', 'Accountant') },
 };
-
-beforeAll(loadAllCompositeTypes);
 
 /** The contacts of a new lead on the page. Their events reach the form as in the lead's own feature. */
 function showContacts() {

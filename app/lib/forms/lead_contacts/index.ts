@@ -1,7 +1,5 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
+import type { FieldType } from '../../state_machine/plugins/field_type';
 import { LeadContactsEditor } from './editor';
 import { LeadContacts } from './lead_contacts';
 
-export const compositeTypes: CompositeTypes = {
-  lead_contacts: { Model: LeadContacts, Editor: LeadContactsEditor },
-};
+export const leadContacts: FieldType = { Editor: LeadContactsEditor, model: () => new LeadContacts() };

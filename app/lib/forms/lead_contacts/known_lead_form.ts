@@ -24,10 +24,8 @@ export class KnownLeadForm extends FormStateMachine {
     }
   }
 
-  /** Puts in an address, or else the one that the form came with. */
-  putLeadAddress(address?: StoredLead): void {
-    const given = address ?? this.getField(ADDRESS)?.object.value;
-    for (const [part, value] of Object.entries(given ?? {})) {
+  putLeadAddress(address: StoredLead = {}): void {
+    for (const [part, value] of Object.entries(address)) {
       this.change<AddressSelect>(ADDRESS, (present) => present.autoSave(part, value));
     }
   }

@@ -1,17 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '../../../context/bus';
-import { addCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { formOf } from '../../state_machine/scenario';
 import type { FieldDefinition } from '../../state_machine/types';
 import { UNSAVED_ANSWERS } from '../../state_machine/unsaved_answers';
-import { compositeTypes as addresses } from '../address';
-import { compositeTypes as pictures } from '../customer_images';
-import { compositeTypes } from '.';
 import { KnownLeadForm } from './known_lead_form';
 import type { LeadContacts } from './lead_contacts';
 import type { PersonState } from './person_state';
-
-addCompositeTypes({ ...compositeTypes, ...addresses, ...pictures });
 
 const FIELD = 'contact_list';
 const yesOrNo = { type: 'boolean' };

@@ -1,7 +1,5 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
+import type { FieldType } from '../../state_machine/plugins/field_type';
 import { LogisticsEditor } from './editor';
 import { Logistics } from './logistics';
 
-export const compositeTypes: CompositeTypes = {
-  logistics: { Model: Logistics, Editor: LogisticsEditor },
-};
+export const logistics: FieldType = { Editor: LogisticsEditor, model: () => new Logistics() };

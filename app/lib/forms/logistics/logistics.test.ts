@@ -1,9 +1,8 @@
 import dayjs from 'dayjs';
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { FormStateMachine } from '../../state_machine/form_state_machine';
-import { loadAllCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { formOf } from '../../state_machine/scenario';
 import { showLines } from '../line_scenario';
 import type { Logistics } from './logistics';
@@ -14,8 +13,6 @@ const materials = [
   { id: '2', name: 'Dongles' },
 ];
 const today = dayjs().format('YYYY-MM-DD');
-
-beforeAll(loadAllCompositeTypes);
 
 function showMaterials() {
   const form = showLines<Logistics>('logistics', 'logistics', { materials });

@@ -1,7 +1,8 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
+import type { FieldType } from '../../state_machine/plugins/field_type';
 import { OrderSplitsEditor } from './editor';
 import { Products } from './products';
 
-export const compositeTypes: CompositeTypes = {
-  order_split_product: { Model: Products, Editor: OrderSplitsEditor },
+export const splitProducts: FieldType = {
+  Editor: OrderSplitsEditor,
+  model: (_, { local }) => new Products(local),
 };

@@ -1,7 +1,6 @@
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import { loadAllCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { showLines } from '../line_scenario';
 import type { Products } from './products';
 
@@ -24,8 +23,6 @@ const products = [
   { id: '2', name: 'Payroll', total_quantity_in_hand: null, per_quantity_coupons: '0', max_qty_to_split: 1 },
   { id: '3', name: 'Accounts', total_quantity_in_hand: 7, max_qty_to_split: 7 },
 ];
-
-beforeAll(loadAllCompositeTypes);
 
 function showProducts() {
   const form = showLines<Products>(FIELD, FIELD, { [FIELD]: products });

@@ -1,4 +1,3 @@
-import type { FormOwner } from '../../state_machine/form_options';
 import type { Id } from '../choices';
 import { type Checks, LineField, type LineState } from '../line_field';
 import { GreaterThan, LesserThan, Required } from '../validators';
@@ -12,7 +11,7 @@ const required = [Required()];
 export class Products extends LineField<SplitLine> {
   private readonly products: readonly SplitProduct[];
 
-  constructor(_owner: FormOwner | undefined, local: Readonly<Record<string, unknown>>) {
+  constructor(local: Readonly<Record<string, unknown>>) {
     super(BLANK);
     this.products = splitProductsIn(local);
   }

@@ -1,7 +1,5 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
+import type { FieldType } from '../../state_machine/plugins/field_type';
 import { PassengersEditor } from './editor';
 import { Passengers } from './passengers';
 
-export const compositeTypes: CompositeTypes = {
-  passengers: { Model: Passengers, Editor: PassengersEditor },
-};
+export const passengers: FieldType = { Editor: PassengersEditor, model: () => new Passengers() };

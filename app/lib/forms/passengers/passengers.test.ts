@@ -1,7 +1,6 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import { loadAllCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { formOf } from '../../state_machine/scenario';
 import { showLines } from '../line_scenario';
 import { BookingForm } from './booking_form';
@@ -22,7 +21,6 @@ const proofs_list = [
   { id: '3', name: 'Passport' },
 ];
 
-beforeAll(loadAllCompositeTypes);
 afterEach(() => vi.useRealTimers());
 
 function showPassengers() {

@@ -1,20 +1,19 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
+import type { FieldType } from '../../state_machine/plugins/field_type';
 import { ASA } from './asa';
 import { QuotationOrders } from './editor';
 import { Installation } from './installation';
 import { Order } from './order';
 import type { OrderType } from './order_records';
-import { type LineClass, ordersOf } from './orders';
+import { type LineClass, Orders } from './orders';
 import { Upgradation } from './upgradation';
 
-const orderField = (type: OrderType, Line: LineClass): CompositeTypes => ({
-  [type]: { Model: ordersOf(type, Line), Editor: QuotationOrders },
+const orderField = (type: OrderType, Line: LineClass): FieldType => ({
+  Editor: QuotationOrders,
+  model: (_, form) => new Orders(type, Line, form),
 });
 
-export const compositeTypes: CompositeTypes = {
-  ...orderField('quotation_license_order', Installation),
-  ...orderField('quotation_service_order', Order),
-  ...orderField('quotation_upgradation_order', Upgradation),
-  ...orderField('quotation_asa_order', ASA),
-  ...orderField('quotation_subscription_order', Upgradation),
-};
+export const licences = orderField('quotation_license_order', Installation);
+export const services = orderField('quotation_service_order', Order);
+export const upgradations = orderField('quotation_upgradation_order', Upgradation);
+export const asa = orderField('quotation_asa_order', ASA);
+export const subscriptions = orderField('quotation_subscription_order', Upgradation);

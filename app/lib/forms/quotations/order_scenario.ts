@@ -1,10 +1,8 @@
 import type { EditableForm } from '../../state_machine/editable_form';
-import { addCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { formOf, Scenario } from '../../state_machine/scenario';
 import type { FieldDefinition, FormDefinition } from '../../state_machine/types';
-import { compositeTypes } from '.';
 import { OrderForm } from './order_form';
-import type { OrderLineKey, OrderLineState, OrderType } from './order_records';
+import { type OrderLineKey, type OrderLineState, type OrderType, PRODUCT_LISTS } from './order_records';
 import { OrderRules } from './order_rules';
 import type { Orders } from './orders';
 
@@ -33,11 +31,10 @@ export class OrderScenario extends Scenario {
       context: { bus: this.bus },
       rules: (form) => new Own(form),
     });
-    addCompositeTypes(compositeTypes);
     const all = { tax_mode: { value: '3' }, currency_type: { value: 'INR' }, ...fields };
     const typed = Object.entries(all).map(([id, field]) => [
       id,
-      id in compositeTypes ? { type: id, ...field } : field,
+      id in PRODUCT_LISTS ? { type: id, ...field } : field,
     ]);
     this.definition = formOf(Object.fromEntries(typed), { local: { ...local } });
     this.form.compile(this.definition);

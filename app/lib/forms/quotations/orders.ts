@@ -1,6 +1,6 @@
 import { BUS } from '../../../context/bus';
-import type { FormOwner } from '../../state_machine/form_options';
-import type { CompositeClass, CompositeModel } from '../../state_machine/plugins/composite_type';
+import type { CompositeModel } from '../../state_machine/plugins/composite_type';
+import type { FormOfField } from '../../state_machine/plugins/field_type';
 import { recordsIn } from '../../values';
 import type { Order, OrderDraft, OrderSources } from './order';
 import {
@@ -26,8 +26,7 @@ export class Orders implements CompositeModel {
   constructor(
     type: OrderType,
     private readonly Line: LineClass,
-    owner: FormOwner | undefined,
-    local: Readonly<Record<string, unknown>>,
+    { owner, local }: FormOfField,
   ) {
     this.sources = {
       bus: owner?.bus ?? BUS,
@@ -89,11 +88,3 @@ export class Orders implements CompositeModel {
 
 const isSameList = (one: readonly unknown[], other: readonly unknown[]): boolean =>
   one.length === other.length && one.every((item, place) => item === other[place]);
-
-/** The model of one type of order field. */
-export const ordersOf = (type: OrderType, Line: LineClass): CompositeClass =>
-  class extends Orders {
-    constructor(...[owner, local]: ConstructorParameters<CompositeClass>) {
-      super(type, Line, owner, local);
-    }
-  };

@@ -1,7 +1,8 @@
-import type { CompositeTypes } from '../../state_machine/plugins/composite_type';
+import type { FieldType } from '../../state_machine/plugins/field_type';
 import { UserDefinedQuestions } from './editor';
 import { UserQuestions } from './user_questions';
 
-export const compositeTypes: CompositeTypes = {
-  user_defined_questions: { Model: UserQuestions, Editor: UserDefinedQuestions },
+export const userQuestions: FieldType = {
+  Editor: UserDefinedQuestions,
+  model: ({ value }) => new UserQuestions(value),
 };

@@ -1,14 +1,11 @@
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import { loadAllCompositeTypes } from '../../state_machine/plugins/composite_types';
 import { showLines } from '../line_scenario';
 import { UserQuestions } from './user_questions';
 
 const { addQuestion, mergeQuestion, removeQuestion } = events.pdActivities.questions;
 const FIELD = 'user_questions';
-
-beforeAll(loadAllCompositeTypes);
 
 function showQuestions() {
   const form = showLines<UserQuestions>(FIELD, 'user_defined_questions');

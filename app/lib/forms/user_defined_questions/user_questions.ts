@@ -19,8 +19,10 @@ const required = [Required()];
 
 /** Questions that the user writes down with their answers. There need not be any. */
 export class UserQuestions extends LineField<Question> {
-  constructor() {
+  /** Begins with those that came with the form. */
+  constructor(given?: unknown) {
     super(BLANK, []);
+    this.putDraft(given);
   }
 
   getData(): readonly Question[] {

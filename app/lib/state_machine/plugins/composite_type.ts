@@ -1,5 +1,3 @@
-import type { ComponentType } from 'preact';
-import type { FormOwner } from '../form_options';
 import type { FormElement, WidgetProps } from '../types';
 
 /** What a form hands to the editor of a composite field. Nothing here is rebuilt on a drawing. */
@@ -16,15 +14,6 @@ export interface RoutingOptions {
   readonly [other: string]: unknown;
 }
 
-/** A field type whose value has an inside, such as an address: its model, and the view that edits it. */
-export interface CompositeType {
-  readonly Model: CompositeClass;
-  readonly Editor?: ComponentType<CompositeField>;
-}
-
-/** By the type's name in form definitions. */
-export type CompositeTypes = Readonly<Record<string, CompositeType>>;
-
 /** The state of a composite field: one record, or one for each item of its list. */
 type CompositeState = { readonly valid: boolean } | readonly { readonly valid: boolean }[];
 
@@ -40,6 +29,8 @@ export interface CompositeModel {
   setValue?(value: unknown, done: () => void): void;
   /** Takes what stands in the field but isn't its value yet, such as a date that lacks its time. */
   type?(text?: string): void;
+  /** What is still on its way into the field. The form goes out once it is there. */
+  readonly coming?: readonly Promise<unknown>[];
   /** What the user has put in, as plain data that outlasts a restart of the app. */
   getDraft?(): unknown;
   /** Puts it back into the field once the form has been loaded again. */
@@ -53,13 +44,4 @@ export interface FormAccepted {
   readonly custId: string | null;
   readonly attachmentId: string | null;
   readonly attachmentPurpose: string | null;
-}
-
-export interface CompositeClass {
-  new (
-    owner: FormOwner | undefined,
-    local: Readonly<Record<string, unknown>>,
-    /** The customer whom the form was opened for, if it was opened for one. */
-    custId: string | null,
-  ): CompositeModel;
 }

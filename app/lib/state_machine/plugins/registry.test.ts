@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { events } from '../../../context/events';
 import { scenario } from '../scenario';
 import type { CompositeModel, FormAccepted } from './composite_type';
-import { addCompositeTypes } from './composite_types';
+import { addFieldTypes } from './registry';
 
 /** Travellers, of whom there has to be one, and each has to have a name. */
 class Passengers implements CompositeModel {
@@ -25,7 +25,7 @@ class Passengers implements CompositeModel {
 
 test('a composite field takes part in the form, and hears when it was accepted', async () => {
   vi.useFakeTimers();
-  addCompositeTypes({ travellers: { Model: Passengers } });
+  addFieldTypes({ travellers: { model: () => new Passengers() } });
   const form = scenario({ trip: {}, travellers: { type: 'travellers' } });
   form.expectShown('trip', 'travellers').expectSavable(false);
   form.answer('travellers', ['Ann', '']).expectSavable(false);
@@ -47,7 +47,7 @@ test('a composite field takes part in the form, and hears when it was accepted',
 
 test('the form shows a value that a rule gave to a composite field as soon as the field has taken it', () => {
   vi.useFakeTimers();
-  addCompositeTypes({ travellers: { Model: Passengers } });
+  addFieldTypes({ travellers: { model: () => new Passengers() } });
   const travellers = { type: 'value_setter', target: ['travellers'], onValue: { alone: ['Ann'] } };
   const form = scenario({ trip: { modifications: [travellers] }, travellers: { type: 'travellers' } });
   form.answer('trip', 'alone').expectSavable(false);
@@ -60,7 +60,8 @@ test('the form shows a value that a rule gave to a composite field as soon as th
 });
 
 test('a composite field that has not been loaded leaves the rest of its form in use', async () => {
-  const form = scenario({ trip: {}, travellers: { type: 'logistics', validators: [] } });
+  addFieldTypes({ travellers: () => Promise.reject() });
+  const form = scenario({ trip: {}, travellers: { type: 'travellers', validators: [] } });
   form.expectShown('trip').expectSavable();
   await form.submit();
   expect(form.requests[0]?.body).not.toHaveProperty('travellers');

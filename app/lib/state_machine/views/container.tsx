@@ -4,7 +4,6 @@ import type { RoutingOptions } from '../plugins/composite_type';
 import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
 import { FormFieldFactory } from './form_field_factory';
 import { Section } from './section';
-import type { OwnWidgets } from './slot_view';
 
 interface ExistingAppointments {
   readonly count: number;
@@ -22,7 +21,6 @@ interface Props {
   routingOpts?: RoutingOptions;
   custId?: string;
   existingAppointments?: ExistingAppointments;
-  ownWidgets?: OwnWidgets;
   /** A panel above the fields, such as the daily report's checks. */
   children?: ComponentChildren;
 }
@@ -40,7 +38,6 @@ export function Container({
   routingOpts,
   custId,
   existingAppointments,
-  ownWidgets,
   children,
 }: Props) {
   return (
@@ -56,7 +53,6 @@ export function Container({
         local={localMaster}
         eventRoot={eventRoot}
         routingOpts={routingOpts}
-        ownWidgets={ownWidgets}
       />
     </>
   );

@@ -7,7 +7,7 @@ import { type FieldGroup, FieldGroupView } from './field_group';
 import { useFieldSlots } from './field_slots';
 import { FIRST_SCREEN, useFirstScreen } from './first_screen';
 import { Section } from './section';
-import type { Form, OwnWidgets } from './slot_view';
+import type { Form } from './slot_view';
 
 interface Props {
   formElements: readonly FormElement[];
@@ -16,25 +16,16 @@ interface Props {
   local: WidgetProps['local'];
   eventRoot: FormEvents;
   routingOpts?: RoutingOptions;
-  ownWidgets?: OwnWidgets;
 }
 
 const NO_OPTIONS: RoutingOptions = {};
 
 /** Draws a form's fields in their order; those that share a tag stand together in one section. */
 export function FormFieldFactory(props: Props) {
-  const {
-    formElements,
-    validations,
-    masterStore,
-    local,
-    eventRoot,
-    routingOpts = NO_OPTIONS,
-    ownWidgets,
-  } = props;
+  const { formElements, validations, masterStore, local, eventRoot, routingOpts = NO_OPTIONS } = props;
   const form = useMemo<Form>(
-    () => ({ masterStore, local, eventRoot, routingOpts, ownWidgets, ...reportsTo(eventRoot) }),
-    [masterStore, local, eventRoot, routingOpts, ownWidgets],
+    () => ({ masterStore, local, eventRoot, routingOpts, ...reportsTo(eventRoot) }),
+    [masterStore, local, eventRoot, routingOpts],
   );
   const slots = useFieldSlots(formElements);
   const parts = useMemo(() => arrange(slots), [slots]);

@@ -1,8 +1,7 @@
 import { ImagePlus } from 'lucide-preact';
-import { useLayoutEffect, useState } from 'preact/hooks';
 import { Image } from '../../views/image';
 import type { WidgetProps } from '../types';
-import { type FileEntry, FilePicker, fileList } from './picked_files';
+import { FilePicker, fileList } from './picked_files';
 import { PicturePanel } from './picture_panel';
 
 /** Pictures that go to the server with the form, in a panel that folds. */
@@ -14,7 +13,7 @@ export function ImageUpload(props: WidgetProps) {
   return (
     <PicturePanel heading={label || 'Image Upload'} errorMessages={element.messages}>
       {entries.map((entry, place) => (
-        <Picture key={place} entry={entry} number={place + 1} remove={() => remove(place)} />
+        <Image key={place} src={entry} label={`picture ${place + 1}`} removeImage={() => remove(place)} />
       ))}
       {!(isSingle && entries.length > 0) && (
         <FilePicker
@@ -29,21 +28,4 @@ export function ImageUpload(props: WidgetProps) {
       )}
     </PicturePanel>
   );
-}
-
-function Picture({ entry, number, remove }: { entry: FileEntry; number: number; remove: () => void }) {
-  const address = useAddress(entry);
-  return address && <Image src={address} label={`picture ${number}`} removeImage={remove} />;
-}
-
-/** Where the page finds a picture. One from the phone has an address for as long as it is shown. */
-function useAddress(entry: FileEntry): string | undefined {
-  const [address, setAddress] = useState<string>();
-  useLayoutEffect(() => {
-    if (typeof entry === 'string') return setAddress(entry);
-    const temporary = URL.createObjectURL(entry);
-    setAddress(temporary);
-    return () => URL.revokeObjectURL(temporary);
-  }, [entry]);
-  return address;
 }

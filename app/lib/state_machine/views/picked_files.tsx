@@ -10,7 +10,7 @@ export type FileEntry = File | string;
 /** The files of a field, and the ways to change them. */
 export function fileList({ element, dataChangeHandler }: WidgetProps) {
   const { value } = element.element;
-  const entries: readonly FileEntry[] = isUnset(value) ? [] : [value as FileEntry | FileEntry[]].flat();
+  const entries: readonly FileEntry[] = isUnset(value) ? [] : [value].flat().filter(isFile);
   const report = (changed: readonly FileEntry[]) =>
     dataChangeHandler(element.object.id, changed.length > 0 ? changed : null);
   return {
@@ -19,6 +19,8 @@ export function fileList({ element, dataChangeHandler }: WidgetProps) {
     remove: (place: number) => report(entries.filter((_, other) => other !== place)),
   };
 }
+
+const isFile = (entry: unknown): entry is FileEntry => typeof entry === 'string' || entry instanceof File;
 
 interface Props {
   label: string;
