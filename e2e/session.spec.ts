@@ -204,6 +204,9 @@ test.describe('an employee', () => {
     await openMenu(page);
     await page.getByRole('button', { name: 'Change picture' }).click();
     await page.getByRole('button', { name: 'Upload Image' }).click();
+    const note = { name: 'note.txt', mimeType: 'text/plain', buffer: Buffer.from('Not me') };
+    await page.getByLabel('Select Image:').setInputFiles(note);
+    await expect.poll(() => messages).toHaveLength(2);
     const buffer = await page.screenshot();
     await page.getByLabel('Select Image:').setInputFiles({ ...picture, buffer });
     await page.getByTestId('cropper').waitFor();
@@ -218,6 +221,7 @@ test.describe('an employee', () => {
     await expect(drawer(page)).toBeVisible();
     expect(messages).toEqual([
       'Please choose your profile image and upload.',
+      'This file is not a picture.',
       'Profile picture updated successfully.',
     ]);
   });

@@ -1,5 +1,5 @@
 import { act } from 'preact/test-utils';
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { succeeded } from '../../outcome';
 import { formOf } from '../scenario';
 import { showForm } from './filled_form';
@@ -126,6 +126,23 @@ test.each([
     ['visit', value],
   ]);
 });
+
+test.each([
+  ['date', '2024-03-05', '2024-03-08'],
+  ['datetime', '2024-03-05T09:30', '2024-03-05T11:30'],
+  ['time', '09:30', '11:30'],
+])(
+  'on an iPhone a %s counts once its box is left, not at each stop of the wheels',
+  (type, opened, chosen) => {
+    vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('iPhone');
+    const form = showForm({ visit: { type, label: 'Visit' } });
+    form.type('Visit', opened);
+    form.type('Visit', chosen);
+    expect(form.reports()).toEqual([]);
+    form.leave('Visit');
+    expect(form.reports()).toEqual([['visit', chosen.replace('T', ' ')]]);
+  },
+);
 
 test('a date reads the same on every phone, is picked within its limits and can be cleared', () => {
   const limits = { min_date: '2024-03-01', max_date: '2024-03-31T00:00' };

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useReducer, useRef } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
+import { isIos } from '../../../platform/device';
 import { afterTap } from '../../after_tap';
 import { halfOf, UNKNOWN_HALF } from '../../forms/date_with_time';
 import { leaveTextBox } from '../../leave_text_box';
@@ -59,10 +60,13 @@ function write(box: TextBox, value: string): void {
  * Whether a date or time is still being typed. Such a box counts as empty while a part of it is missing, and while
  * the year is typed, it is first one like 0002.
  */
-const isHalfDate = ({ type, value, validity }: TextBox): boolean =>
-  DATE_TYPES.includes(type) && (validity.badInput || /^0\d{3}-/.test(value));
+const isHalfDate = (box: TextBox): boolean =>
+  isDateBox(box) && (box.validity.badInput || /^0\d{3}-/.test(box.value));
 
-const DATE_TYPES = ['date', 'datetime-local', 'time'];
+const isDateBox = ({ type }: TextBox): boolean => ['date', 'datetime-local', 'time'].includes(type);
+
+/** An iPhone puts the present moment into an empty box as it opens, and tells of each stop of the wheels. */
+const isWheel = (box: TextBox): boolean => isIos() && isDateBox(box);
 
 /** The value of a text or date field. Such values are texts; anything else counts as its text. */
 export const textOf = (value: unknown): string => (isUnset(value) ? '' : String(value));
@@ -94,7 +98,7 @@ export function useReportedInput<Box extends TextBox>(
   };
   const input = useTypedInput<Box>(value, leave, () => show?.(UNKNOWN_HALF));
   const tell = (box: Box) => {
-    if (isDateTyped.current || isHalfDate(box)) return;
+    if (isDateTyped.current || isHalfDate(box) || isWheel(box)) return;
     if (!occasions.includes('typing')) return show?.(box.value);
     reported.current = box.value;
     report(box.value, 'typing');
@@ -103,7 +107,7 @@ export function useReportedInput<Box extends TextBox>(
     ...input,
     onInput: ({ currentTarget }: { currentTarget: Box }) => tell(currentTarget),
     onKeyDown({ key, currentTarget: box }: { key: string; currentTarget: Box }) {
-      if (!DATE_TYPES.includes(box.type) || occasions.includes('every key')) return;
+      if (!isDateBox(box) || occasions.includes('every key')) return;
       isDateTyped.current = key !== 'Enter';
       if (key === 'Enter' && box.value !== value) tell(box);
     },
