@@ -118,9 +118,9 @@ test("the maker's own video plays by itself, and takes comments", async ({ page 
   await expect(page.getByRole('button', { name: 'share' })).toHaveCount(0);
   await expect(page.getByRole('img', { name: /views$/ })).toHaveCount(0);
   const comment = page.getByPlaceholder('Add your comments here');
-  await comment.fill('More <b>racks</b>');
+  await comment.fill('More <b>racks</b>\nand bins');
   await page.getByRole('button', { name: 'Ok' }).press('Enter');
-  await expect(tiles(page).last()).toContainText('More <b>racks</b>');
+  await expect.poll(() => tiles(page).last().innerText()).toContain('More <b>racks</b>\nand bins');
   await expect(comment).toHaveValue('');
   await expect(comment).toBeFocused();
   await expect(page.getByRole('button', { name: 'Ok' })).toHaveCount(0);

@@ -39,6 +39,7 @@ test.each([
   ['äb１٣c', 'bc', false],
   ['123456789 ABCDEF-xy', '123456789ABCDEFxy', false],
   ['123456789ABCDEFwxyz', '123456789ABCDEFwxyz', true],
+  ['12345-6789A-BCDEF-wxyz 0', '123456789ABCDEFwxyz', true],
 ])('%j is kept as %j', (text, order_no, order_no_valid) => {
   type(text);
   expect(state()).toMatchObject({ order_no, order_no_valid });

@@ -54,9 +54,9 @@ export class AlliancePartner extends Deferrable(FeatureModel<AlliancePartnerStat
   protected state = NOTHING_ENTERED;
   override readonly path = '/vantro/alliance_partner.php';
 
-  /** Keeps what is typed as the order number, in its own letter case. */
+  /** Keeps what is typed or pasted as the order number, in its own letter case. */
   saveOrderNumber(text: string): void {
-    const order_no = text.replace(/[^A-Za-z\d]/g, '');
+    const order_no = text.replace(/[^A-Za-z\d]/g, '').slice(0, ORDER_NUMBER_LENGTH);
     this.set({ order_no, order_no_valid: order_no.length === ORDER_NUMBER_LENGTH });
   }
 

@@ -36,7 +36,6 @@ export function OrderNumber({ number, isValid, isFixed, input }: Props) {
             aria-label="Order number"
             aria-describedby={isValid ? undefined : errorId}
             readOnly={isFixed}
-            maxLength={ORDER_NUMBER_LENGTH}
             autoComplete="off"
             autoCapitalize="none"
             spellcheck={false}

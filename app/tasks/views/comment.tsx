@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { classes } from '../../lib/views/classes';
 import type { TaskNote } from '../models/records';
 import { Star } from './star';
+import './task_values.css';
 
 interface Props {
   comments: readonly TaskNote[];
@@ -37,7 +38,7 @@ function timeOf(moment: TaskNote['created_at']): string {
 /** A rating among the comments is written out: "Rated *** star". */
 function Line({ line }: { line: string }) {
   const first = line.indexOf('*');
-  if (first < 0) return <p>{line}</p>;
+  if (first < 0) return <p class="as-written">{line}</p>;
   const words = line.replaceAll('*', '').replace(/\bstar\b/g, '');
   const rating = Math.min(5, line.lastIndexOf('*') - first + 1);
   return (

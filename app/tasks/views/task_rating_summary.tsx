@@ -9,6 +9,7 @@ import {
   type TaskRecord,
 } from '../models/records';
 import { Star } from './star';
+import './task_values.css';
 
 interface Props {
   task: TaskRecord;
@@ -59,7 +60,7 @@ const GivenRating = ({ user, rating, comments }: TaskRatingEntry) => (
         <b>{user?.userName}</b>
         <Star rating={rating ?? 0} />
       </div>
-      {comments && <p class="row-line wrap">{comments}</p>}
+      {comments && <p class="row-line wrap as-written">{comments}</p>}
     </div>
   </li>
 );

@@ -4,6 +4,7 @@ import { events } from '../../context/events';
 import { initials } from '../../lib/initials';
 import { EmptyState } from '../../lib/views/empty_state';
 import type { VideoComment } from '../models/video_record';
+import './video_page.css';
 
 const write = (text: string) => BUS.trigger(events.videos.saveComment, text);
 
@@ -72,7 +73,7 @@ const Comment = ({ name, time_ago: age, comment }: VideoComment) => (
         <b>{name}</b>
         <span class="row-date">{age}</span>
       </p>
-      <p class="row-line wrap">{comment}</p>
+      <p class="row-line wrap video-text">{comment}</p>
     </div>
   </li>
 );
