@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
+import { button, press } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
 
 /** Where the faded button stands, since a finger goes by that. */
 async function tapSave(page: Page): Promise<void> {
-  const place = await page.getByRole('button', { name: 'Save' }).boundingBox();
+  const place = await page.getByRole('banner').getByRole('button', { name: 'Save' }).boundingBox();
   if (place) await page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
 }
 
@@ -37,4 +38,59 @@ test('what a form lacks is a hint at first, and Save leads to it, also in a fold
   await tapSave(page);
   await expect(page.getByRole('tab', { name: 'Next Steps' })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('main').locator(':focus')).toBeVisible();
+});
+
+test('Save leads to an order that sells nothing, and into the line that lacks something', async ({
+  phoneOf,
+}) => {
+  const page = await phoneOf('jayesh');
+  await page.goto('/#/dealer_order_entry');
+  await expect(button(page, 'Add licence')).toHaveAccessibleDescription('At least one is needed');
+  await tapSave(page);
+  await expect(button(page, 'Add licence')).toBeFocused();
+
+  await press(page, 'Add licence');
+  await page.getByRole('combobox', { name: 'Product' }).click();
+  await page.getByRole('option', { name: 'Accounts' }).click();
+  await page.getByPlaceholder('Quantity').fill('');
+  await page.getByRole('main').getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('img', { name: 'Not complete' })).toBeVisible();
+  await tapSave(page);
+  await expect(page.getByPlaceholder('Quantity')).toBeFocused();
+});
+
+test('Save leads to a journey without travellers, and to what a folded one lacks', async ({ page }) => {
+  await page.goto('/#/hr/bookings');
+  await press(page, 'New booking request');
+  await page.getByLabel('Travel', { exact: true }).check();
+  await page.getByLabel('From').fill('Kochi');
+  await page.getByLabel('To', { exact: true }).fill('Pune');
+  await page.getByLabel('Flight').check();
+  await page.getByLabel('Journey date').fill('2099-01-05');
+  await tapSave(page);
+  const add = button(page, 'ADD PASSENGERS/GUESTS');
+  await expect(add).toBeFocused();
+  await expect(page.getByText('At least one is needed')).toBeVisible();
+
+  await add.click();
+  await page.getByLabel('Others').check();
+  await page.getByLabel('Passenger/Guest Name').fill('Meena');
+  await page.getByRole('main').getByLabel('Gender').selectOption('Female');
+  await press(page, 'Meena');
+  await expect(button(page, 'Meena')).toHaveAccessibleDescription('Not complete');
+  await tapSave(page);
+  const age = page.getByPlaceholder('Age');
+  await expect(age).toBeFocused();
+  await expect(page.locator('.field', { has: age })).toContainText('required');
+});
+
+test('the keyboard reaches a faded button, which leads it on', async ({ phoneOf }) => {
+  const page = await phoneOf('anita');
+  await page.goto('/#/dev_daily_report');
+  await expect(page.getByLabel('Project')).toBeVisible();
+  await button(page, 'Save as Draft').focus();
+  await page.keyboard.press('Tab');
+  await expect(button(page, 'SEND')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Project')).toBeFocused();
 });

@@ -14,7 +14,6 @@ import { ChatHeader } from './views/chat_header';
 /** The chat itself is drawn beside all pages, see `ChatPlace`. */
 export const ChatView: PageFunction<'chats'> = (components, props) => {
   const { chat, feedback } = props.chats;
-  const { validations, loading = false } = feedback.actionable;
   const action = screenOf(props.options.action);
   const next = nextScreen(action, chat);
   const page = withSidebar(components, props, {
@@ -23,8 +22,7 @@ export const ChatView: PageFunction<'chats'> = (components, props) => {
       <ChatHeader
         action={action}
         title={action ? (chat.selectedChatGroup.name ?? 'Chat') : 'select group'}
-        modelValid={validations.model}
-        submitInProgress={loading && feedback.actionable.formElements.length > 0}
+        feedback={feedback.actionable}
       />
     ),
   });

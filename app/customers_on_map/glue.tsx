@@ -13,15 +13,9 @@ interface Props {
 
 export const MapsView = (components: ComponentChild[], props: Props): ComponentChild[] => {
   const { options, listOnMaps } = props;
-  const { newLocation, loading } = listOnMaps.edit;
   return [
     ...components,
-    <MapsHeader
-      key="maps_header"
-      title="Customers"
-      action={options.action}
-      saveDisabled={!newLocation || loading}
-    />,
+    <MapsHeader key="maps_header" title="Customers" action={options.action} edit={listOnMaps.edit} />,
     screenOf(props),
   ];
 };

@@ -5,7 +5,7 @@ import { event } from '../context/event';
 import { AdvanceEntryHeader } from '../lib/views/advance_entry_header';
 import { BackIcon, Bar } from '../lib/views/bar';
 import { BarIcon } from '../lib/views/bar_icon';
-import { CouponHeader } from '../lib/views/coupon_header';
+import { FormHeader } from '../lib/views/form_header';
 import { ListHeader } from '../lib/views/list_header';
 import { ListSearchHeader } from '../lib/views/list_search_header';
 import { MenuCheck } from '../lib/views/menu_check';
@@ -18,6 +18,8 @@ import { Screen } from './screen';
 
 const searched = event<[term: string | null]>('gallery::search');
 const form = { takeAction: event('gallery::takeAction') };
+const READY = { loading: false, validations: { model: true, missing: [] } };
+const INCOMPLETE = { loading: false, validations: { model: false, missing: [['field']] } };
 
 const Search = ({ first, minChar }: { first: string; minChar?: number }) => {
   const [term, setTerm] = useState(first);
@@ -44,22 +46,19 @@ export const ListSearchHeaderOfPlacements = () => <ListSearchHeader title="Candi
 export const ListHeaderWithLongTitle = () => <ListHeader title="Hirakani Dairy Products Private Limited" />;
 export const AdvanceEntryHeaderReady = () => (
   <Bar>
-    <AdvanceEntryHeader modelValid eventRoot={form} />
+    <AdvanceEntryHeader form={READY} eventRoot={form} />
   </Bar>
 );
 export const ProfileHeaderInvalid = () => (
   <Bar>
-    <ProfileHeader saveDisabled details={{}} />
+    <ProfileHeader details={{}} />
   </Bar>
 );
-export const CouponHeaderReady = () => (
-  <CouponHeader action="request" eventRoot={form} modelValid submitInProgress={false} />
-);
-export const CouponHeaderInvalid = () => (
-  <CouponHeader title="Book a cab" eventRoot={form} modelValid={false} submitInProgress={false} />
-);
-export const CouponHeaderSending = () => (
-  <CouponHeader title="Book a cab" eventRoot={form} modelValid submitInProgress />
+const save = () => BUS.trigger(form.takeAction);
+export const FormHeaderReady = () => <FormHeader title="Coupon Request" form={READY} onSave={save} />;
+export const FormHeaderIncomplete = () => <FormHeader title="Book a cab" form={INCOMPLETE} onSave={save} />;
+export const FormHeaderSending = () => (
+  <FormHeader title="Book a cab" form={{ ...READY, loading: true }} onSave={save} />
 );
 export const TitleActionBarByDefault = () => (
   <Bar>
@@ -126,9 +125,9 @@ export const TabsWithIcons = () => {
 };
 
 const LEAD = [
-  { id: 'quick', label: 'Quick Save', incomplete: true },
+  { id: 'quick', label: 'Quick Save', missing: [1] },
   { id: 'more', label: 'More Info' },
-  { id: 'next', label: 'Next Steps', incomplete: true },
+  { id: 'next', label: 'Next Steps', missing: [2] },
 ] as const;
 
 export const TabsWithErrorMarks = () => {

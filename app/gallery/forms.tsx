@@ -90,11 +90,7 @@ export function FormWithEveryField() {
   const { actionable } = visit;
   return (
     <Screen>
-      <FormHeader
-        title="Every field"
-        onSave={save}
-        saveDisabled={!actionable?.validations.model || actionable.loading}
-      />
+      <FormHeader title="Every field" onSave={save} form={actionable} />
       <FormBody form={{ actionable }} eventRoot={namespace} masterStore={masters.getState()} initCall />
     </Screen>
   );

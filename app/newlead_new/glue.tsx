@@ -24,7 +24,7 @@ export const NewLeadView: PageFunction<'new_lead'> = (components, props) => {
   }
   return [
     ...withSidebar(components, props, {
-      actionlet: <NewLeadHeader {...actionable} />,
+      actionlet: <NewLeadHeader form={actionable} />,
       count: offlineLeads.length + failedToSync.length,
       showCount: true,
     }),

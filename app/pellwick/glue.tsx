@@ -16,15 +16,11 @@ export const PellwickView: PageFunction<'pellwick'> = (components, props) => {
     ];
   }
 
-  const { validations, loading = false } = feedback.actionable ?? {};
   const header = (
     <>
       <BackIcon />
       <BarTitle>Pellwick</BarTitle>
-      <SaveButton
-        disabled={!validations?.model || loading}
-        onSave={() => BUS.trigger(events.pellwick.takeAction)}
-      />
+      <SaveButton form={feedback.actionable} onSave={() => BUS.trigger(events.pellwick.takeAction)} />
     </>
   );
   return [

@@ -67,19 +67,17 @@ function GoHome() {
 
 const profileScreens: PageFunction<'referralPartner'> = (components, props) => {
   const { action: profile } = props.referralPartner;
-  const { formEditable, validations, loading = false } = profile.actionable ?? {};
   const hidden = props.page !== 'profile';
-  if (formEditable && !profile.edit_dsl) {
+  if (profile.actionable?.formEditable && !profile.edit_dsl) {
     return [
       ...withSidebar(components, props, { hidden, actionlet: <ProfileEditHeader /> }),
       <PartnerProfileSummary key="summary" profile={profile} />,
     ];
   }
-  const saveDisabled = !validations?.model || loading;
   return [
     ...withSidebar(components, props, {
       hidden,
-      actionlet: <ProfileHeader saveDisabled={saveDisabled} details={profile} />,
+      actionlet: <ProfileHeader details={profile} />,
     }),
     <ProfileForm key="referral_partner_profile" profile={profile} masterStore={props.masterStore} />,
   ];

@@ -1,6 +1,7 @@
 import { RefreshCw } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import type { FormState } from '../../lib/state_machine/types';
 import { BarTitle } from '../../lib/views/bar';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { SaveButton } from '../../lib/views/save_button';
@@ -8,24 +9,18 @@ import { SaveButton } from '../../lib/views/save_button';
 interface Props {
   action?: string;
   title?: string;
-  /** Whether the feedback can be sent, and whether it is on its way. */
-  modelValid: boolean;
-  submitInProgress: boolean;
+  feedback: FormState;
 }
 
 /** What stands in the bar of the chat's screens: with whom the user chats, and the way on from there. */
-export const ChatHeader = ({ action, title, modelValid, submitInProgress }: Props) => (
+export const ChatHeader = ({ action, title, feedback }: Props) => (
   <>
     <BarTitle>{title}</BarTitle>
     {action === 'index' && (
       <BarIcon label="Refresh" icon={RefreshCw} onClick={() => BUS.trigger(events.chat.flush)} />
     )}
     {action === 'feedback' && (
-      <SaveButton
-        disabled={!modelValid}
-        saving={submitInProgress}
-        onSave={() => BUS.trigger(events.chat.takeAction)}
-      />
+      <SaveButton form={feedback} onSave={() => BUS.trigger(events.chat.takeAction)} />
     )}
   </>
 );

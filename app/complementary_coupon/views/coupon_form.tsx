@@ -1,8 +1,9 @@
 import { TicketPercent } from 'lucide-preact';
+import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CouponPurpose } from '../../context/events/complementary_coupon';
-import { CouponHeader } from '../../lib/views/coupon_header';
 import { FormBody } from '../../lib/views/form_body';
+import { FormHeader } from '../../lib/views/form_header';
 import { NoRecord } from '../../lib/views/no_record';
 import type { MasterLists } from '../../master/master_lists';
 import type { RequestActionState } from '../models/request_action';
@@ -26,15 +27,12 @@ export function CouponForm({ purpose, state: { expel, digest }, masterStore }: P
       />
     );
   }
-  const { validations, loading = false } = digest.actionable ?? {};
   return (
     <>
-      <CouponHeader
-        title={opened.title ?? undefined}
-        action={purpose}
-        eventRoot={events.complementary_coupon}
-        modelValid={validations?.model === true}
-        submitInProgress={loading}
+      <FormHeader
+        title={opened.title || (purpose === 'request' && 'Coupon Request')}
+        form={digest.actionable}
+        onSave={() => BUS.trigger(events.complementary_coupon.takeAction, purpose)}
       />
       <FormBody form={digest} eventRoot={events.complementary_coupon} masterStore={masterStore} />
     </>

@@ -18,6 +18,9 @@ interface Props {
   customerId: string;
 }
 
+/** The name of what has to be captured before anything can be saved. */
+export const NEW_LOCATION = 'new_location';
+
 /** Shows where a customer is, and captures another place. */
 export function EditOnMap({ listOnMaps: { edit }, customerId }: Props) {
   useEffect(() => BUS.trigger(events.listOnMaps.initForEdit, customerId), [customerId]);
@@ -53,6 +56,7 @@ function Board({ edit: { location, newLocation } }: { edit: EditedLocation }) {
       <LocateButton {...device} />
       <FloatingButton
         label="Capture location"
+        data-entry={NEW_LOCATION}
         icon={MapPinPlus}
         disabled={capturing}
         onClick={() => setCapturing(true)}

@@ -1,16 +1,25 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { FormHeader } from '../../lib/views/form_header';
+import type { EditedLocation } from '../models/list_on_maps';
+import { NEW_LOCATION } from './edit_on_map';
 
 interface Props {
   title: string;
   action?: string;
-  saveDisabled: boolean;
+  edit: EditedLocation;
 }
+
+const CAPTURED = { model: true, missing: [] };
+const NOT_CAPTURED = { model: false, missing: [[NEW_LOCATION]] };
 
 const save = () => BUS.trigger(events.listOnMaps.persistLocation);
 
 /** The bar above a map. Where a location is edited, it also saves it. */
-export const MapsHeader = ({ title, action, saveDisabled }: Props) => (
-  <FormHeader title={title} onSave={action === 'edit' ? save : undefined} saveDisabled={saveDisabled} />
+export const MapsHeader = ({ title, action, edit: { newLocation, loading } }: Props) => (
+  <FormHeader
+    title={title}
+    form={{ loading, validations: newLocation ? CAPTURED : NOT_CAPTURED }}
+    onSave={action === 'edit' ? save : undefined}
+  />
 );

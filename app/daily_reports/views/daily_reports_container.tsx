@@ -3,7 +3,6 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { trackEvent } from '../../lib/analytics';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
-import type { FormState } from '../../lib/state_machine/types';
 import { Tabs } from '../../lib/views/tabs';
 import type { MasterLists } from '../../master/master_lists';
 import type { DailyReports } from '../models/daily_reports';
@@ -30,11 +29,11 @@ export function DailyReportsContainer({ tab, dailyReports, masterStore }: Props)
   const tabs = [
     { id: 'summary', label: 'Summary' },
     { id: 'execution', label: 'Execution' },
-    { id: 'reports', label: 'Report', incomplete: !isFiled && report !== undefined && isIncomplete(report) },
+    { id: 'reports', label: 'Report', missing: report?.validations.missing[0], isUnmarked: isFiled },
   ];
   return (
     <main class="page fill" {...useMenuSwipe()}>
-      <Tabs tabs={tabs} active={tab} onSelect={select} />
+      <Tabs tabs={tabs} form={report?.key} active={tab} onSelect={select} />
       {tab === 'reports' ? (
         <DailyReportsDoAction checks={checks} actionable={report} masterStore={masterStore} />
       ) : tab === 'execution' ? (
@@ -46,10 +45,6 @@ export function DailyReportsContainer({ tab, dailyReports, masterStore }: Props)
     </main>
   );
 }
-
-/** A form that isn't there yet lacks nothing. */
-const isIncomplete = ({ formElements, validations }: FormState): boolean =>
-  formElements.length > 0 && !validations.model;
 
 function select(tab: string): void {
   trackEvent('dailyreport', `${tab === 'reports' ? 'report' : tab}/index`);

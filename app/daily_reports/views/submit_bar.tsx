@@ -13,17 +13,11 @@ interface Props {
 
 /** The title of the page, and the button that sends the day's report from any of its tabs. */
 export function SubmitBar({ title, form }: Props) {
-  const { formElements = [], validations, loading = false } = form ?? {};
-  const hasFields = formElements.length > 0;
-  const reportDate = formElements.find(({ object }) => object.id === 'report_date')?.element.value;
+  const reportDate = form?.formElements.find(({ object }) => object.id === 'report_date')?.element.value;
   return (
     <>
       <BarTitle>{title}</BarTitle>
-      <SaveButton
-        disabled={!hasFields || !validations?.model}
-        saving={hasFields && loading}
-        onSave={() => submit(typeof reportDate === 'string' ? reportDate : '')}
-      />
+      <SaveButton form={form} onSave={() => submit(typeof reportDate === 'string' ? reportDate : '')} />
     </>
   );
 }

@@ -2,6 +2,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { BarTitle } from '../../lib/views/bar';
 import { classes } from '../../lib/views/classes';
+import { SubmitButton } from '../../lib/views/submit_button';
 import type { DevDailyReportState } from '../models/dev_daily_report';
 import './dev_daily_report.css';
 
@@ -17,7 +18,6 @@ export function DevDailyReportHeader({ title, data: { actionable, saving, sendin
   const isFilled = Boolean(actionable?.formElements.length);
   const isBusy = sending || actionable?.loading === true;
   const canSave = isFilled && !isBusy && !saving;
-  const canSend = isFilled && !isBusy && actionable?.validations.model === true;
   return (
     <>
       <BarTitle>{title}</BarTitle>
@@ -29,15 +29,13 @@ export function DevDailyReportHeader({ title, data: { actionable, saving, sendin
       >
         {saving ? 'Saving..' : 'Save as Draft'}
       </button>
-      <button
-        type="button"
-        class={classes('button small send-action', !canSend && 'disabled')}
-        disabled={!canSend}
-        aria-busy={sending}
-        onClick={() => BUS.trigger(takeAction)}
+      <SubmitButton
+        form={actionable && { ...actionable, loading: isBusy }}
+        class="button small send-action"
+        onSubmit={() => BUS.trigger(takeAction)}
       >
-        {' SEND '}
-      </button>
+        {() => ' SEND '}
+      </SubmitButton>
     </>
   );
 }

@@ -4,11 +4,11 @@ import { events } from '../../context/events';
 import type { MonthOfYear } from '../../context/events/arguments';
 import type { ExpenseClaim } from '../../context/events/expenses';
 import { FeatureModel } from '../../context/feature_model';
-import { type DateInput, parseDate } from '../../lib/dates';
+import { parseDate } from '../../lib/dates';
 import type { FormOptions, Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
-import { ClaimRules } from './claim_rules';
+import { ClaimRules, startOf } from './claim_rules';
 import type { ExpenseLists } from './expense_lists';
 
 /** Where the server describes the forms about expenses, and where it takes them. */
@@ -76,7 +76,7 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
 
   /** The month in which the claim stands once it is saved, if that is another than before. */
   private monthAhead(claim: ExpenseClaim | null): MonthOfYear | undefined {
-    const start = parseDate((this.actionable.getField('from_date')?.value ?? null) as DateInput);
+    const start = parseDate(startOf(this.actionable) || null);
     if (!start.isValid() || start.isSame(parseDate(claim?.start_datetime ?? null), 'month')) return undefined;
     return { month: String(start.month() + 1), year: start.year() };
   }

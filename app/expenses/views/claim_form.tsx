@@ -1,18 +1,18 @@
 import { ReceiptIndianRupee } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
 import { isRecordLost } from '../../lib/state_machine/record_in_form';
-import { ActionableSubViewHeader } from '../../lib/state_machine/views/actionable_subview_header';
 import { Container } from '../../lib/state_machine/views/container';
+import { FormHeader } from '../../lib/views/form_header';
 import { Loader } from '../../lib/views/loader';
 import { NoRecord } from '../../lib/views/no_record';
 import { RetryNote } from '../../lib/views/retry_note';
 import type { MasterLists } from '../../master/master_lists';
 import { router } from '../../routes';
 import type { ClaimActionState } from '../models/claim_action';
-import { isUnfit } from './claim_rules';
 import { loadClaimForm } from './open_claim';
 
 interface Props {
@@ -39,13 +39,10 @@ function OpenForm({ state, masterStore }: Props) {
   }, []);
   return (
     <>
-      <ActionableSubViewHeader
-        customerName={claim ? claim.location : 'Expenses'}
-        save={events.expenses.take_action}
-        summary={claim}
-        validations={validations}
-        submitInProgress={loading}
-        plusSaveDisabledRule={() => isUnfit(formElements)}
+      <FormHeader
+        title={claim ? claim.location : 'Expenses'}
+        form={state.digest.actionable}
+        onSave={() => BUS.trigger(events.expenses.take_action, claim)}
         goBack={() => router.back(1, '/expenses/index')}
       />
       <main class="page cards" {...useMenuSwipe()}>

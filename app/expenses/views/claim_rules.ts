@@ -8,9 +8,6 @@ import { WRONG_DATES } from '../models/claim_rules';
 
 type Fields = readonly FormElement[];
 
-/** Whether a claim lacks what the server's own rules don't ask for. */
-export const isUnfit = (fields: Fields): boolean => Boolean(wrongDates(fields)) || isBlank(fields);
-
 /** Tells the user once about each pair of dates that can't be claimed for. */
 export function useWrongDatesAlert(isFormShown: boolean, fields: Fields = []): void {
   const dates = wrongDates(fields);
@@ -33,7 +30,3 @@ function wrongDates(fields: Fields): string | undefined {
 
 const valueIn = (fields: Fields, id: string) =>
   fields.find(({ object }) => object.id === id)?.element.value as DateInput;
-
-/** Numbers are what a form starts with. They make no claim by themselves. */
-const isBlank = (fields: Fields): boolean =>
-  fields.every(({ element: { value } }) => typeof value === 'number' || isEmpty(value));

@@ -33,7 +33,7 @@ const Page = () => {
   const actionable = model.getState().digest.actionable as FormState | undefined;
   return (
     <div class="app">
-      <FormHeader title="Long form" onSave={() => {}} saveDisabled={!actionable?.validations.model} />
+      <FormHeader title="Long form" onSave={() => {}} form={actionable} />
       <FormBody form={{ actionable }} eventRoot={namespace} masterStore={NO_MASTERS} />
     </div>
   );

@@ -10,7 +10,7 @@ const { personalDetails } = events.hr;
 /** The screen under "/hr/personal_details". Until it is known whether there is something to read, it is the form. */
 export const renderPersonalDetails: PageFunction<'hr'> = (components, { hr, masterStore }) => {
   const { digest, edit_dsl } = hr.personalDetails;
-  const { formEditable, formSummary, validations, loading = false } = digest.actionable ?? {};
+  const { formEditable, formSummary } = digest.actionable ?? {};
   if (formEditable && !edit_dsl) {
     return [
       ...components,
@@ -21,11 +21,7 @@ export const renderPersonalDetails: PageFunction<'hr'> = (components, { hr, mast
   return [
     ...components,
     <Bar key="form-bar">
-      <ProfileHeader
-        saveDisabled={!validations?.model || loading}
-        details={digest}
-        eventRoot={personalDetails}
-      />
+      <ProfileHeader details={digest} eventRoot={personalDetails} />
     </Bar>,
     <FormBody
       key="form"

@@ -1,31 +1,24 @@
-import { type LucideIcon, Plus } from 'lucide-preact';
-import type { ComponentChildren } from 'preact';
+import type { ComponentProps } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
+import { AddButton } from './add_button';
 
-interface Props {
+interface Props extends Omit<ComponentProps<typeof AddButton>, 'button'> {
   /** How many lines there are. */
   lines: number;
-  icon?: LucideIcon;
-  onAdd: () => void;
-  children: ComponentChildren;
 }
 
 /** The button under the panels of a field's lines. Whoever adds a line goes on at its heading. */
-export function AddLine({ lines, icon: Icon = Plus, onAdd, children }: Props) {
+export function AddLine({ lines, onAdd, ...rest }: Props) {
   const button = useRef<HTMLButtonElement>(null);
   const isAdding = useRef(false);
   useLayoutEffect(() => {
-    if (isAdding.current) button.current?.previousElementSibling?.querySelector('button')?.focus();
+    const panel = button.current?.parentElement?.previousElementSibling;
+    if (isAdding.current) panel?.querySelector('button')?.focus();
     isAdding.current = false;
   }, [lines]);
   const add = () => {
     isAdding.current = true;
     onAdd();
   };
-  return (
-    <button ref={button} type="button" class="add" onClick={add}>
-      <Icon />
-      {children}
-    </button>
-  );
+  return <AddButton {...rest} button={button} onAdd={add} />;
 }

@@ -24,6 +24,7 @@ export function EntryChoice<Id extends string | number>(props: Props<Id>) {
   return (
     <fieldset
       class="field"
+      data-entry={entry.name}
       aria-label={name}
       aria-describedby={entry.messages.length > 0 ? `${group}-error` : undefined}
     >

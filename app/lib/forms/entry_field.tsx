@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** The frame of one entry of a line. An entry that is still empty says what it lacks, but isn't marked as wrong. */
-export function EntryField({ entry: { value, valid, messages }, fixed, children }: Props) {
+export function EntryField({ entry: { name, value, valid, messages }, fixed, children }: Props) {
   const errorId = useId();
   const isRefused = !valid && !isEmpty(value);
   const notes = {
@@ -29,7 +29,7 @@ export function EntryField({ entry: { value, valid, messages }, fixed, children 
     'aria-describedby': messages.length > 0 ? errorId : undefined,
   };
   return (
-    <div class={classes('field', isRefused && 'invalid', fixed && 'fixed')}>
+    <div class={classes('field', isRefused && 'invalid', fixed && 'fixed')} data-entry={name}>
       <AddValidation errorMessages={messages} id={errorId} isNews={isRefused}>
         {children(notes)}
       </AddValidation>

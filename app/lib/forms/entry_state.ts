@@ -9,3 +9,7 @@ export const entryState = <Value>(value: Value, checks?: readonly Validator[]): 
   ...new FormField(value, checks).getState(),
   value,
 });
+
+/** The entries of one line, each of which knows its name there. */
+export const named = <Entries extends Readonly<Record<string, PlainFieldState>>>(entries: Entries): Entries =>
+  Object.fromEntries(Object.entries(entries).map(([name, entry]) => [name, { ...entry, name }])) as Entries;

@@ -1,18 +1,19 @@
+import { ADD, firstMissing, type Way } from '../state_machine/missing';
 import type { CompositeModel } from '../state_machine/plugins/composite_type';
 import { recordsIn } from '../values';
-import { type EntryState, entryState } from './entry_state';
+import { type EntryState, entryState, named } from './entry_state';
 import { once } from './once';
 import type { Validator } from './validators';
 
 /** A line as the form and its views see it, with what is wrong with each of its entries. */
 export interface LineState<Line> {
   readonly entries: { readonly [Key in keyof Line]-?: EntryState<Line[Key]> };
-  readonly valid: boolean;
+  readonly missing: Way | undefined;
 }
 
 interface LinesState<Line> {
   readonly items: readonly LineState<Line>[];
-  readonly valid: boolean;
+  readonly missing: Way | undefined;
 }
 
 export type Checks<Line> = { readonly [Key in keyof Line]?: readonly Validator[] };
@@ -32,7 +33,7 @@ export abstract class LineField<Line extends object> implements CompositeModel {
   getState(): LinesState<Line> {
     if (!this.state) {
       const items = this.lines.map((line) => this.lineStateOf(line));
-      this.state = { items, valid: this.hasEnoughLines() && items.every(({ valid }) => valid) };
+      this.state = { items, missing: this.hasEnoughLines() ? firstMissing(items.entries()) : [ADD] };
     }
     return this.state;
   }
@@ -54,11 +55,8 @@ export abstract class LineField<Line extends object> implements CompositeModel {
   protected stateOf(line: Line): LineState<Line> {
     const checks = this.checksOf(line);
     const keys = Object.keys(this.blank) as (keyof Line)[];
-    const states = keys.map((key) => [key, entryState(line[key], checks[key])] as const);
-    return {
-      entries: Object.fromEntries(states) as LineState<Line>['entries'],
-      valid: states.every(([, { valid }]) => valid),
-    };
+    const entries = named(Object.fromEntries(keys.map((key) => [key, entryState(line[key], checks[key])])));
+    return { entries: entries as LineState<Line>['entries'], missing: firstMissing(Object.entries(entries)) };
   }
 
   protected add(values: Partial<Line> = {}): void {

@@ -1,13 +1,18 @@
-import { ChevronDown, Trash } from 'lucide-preact';
+import { Trash } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { useId, useLayoutEffect, useState } from 'preact/hooks';
+import type { Way } from '../state_machine/missing';
 import { BarIcon } from '../views/bar_icon';
+import { FoldHead } from '../views/fold_head';
 import './line_panel.css';
 
 interface Props {
+  index: number;
   title: string;
   /** What is said of the line beside its title while it is folded away. */
   summary?: string;
+  /** What the line lacks, as its heading tells while it is folded away. */
+  missing: Way | undefined;
   isOpen: boolean;
   toggle: () => void;
   /** What is folded away stays in the page. */
@@ -18,27 +23,26 @@ interface Props {
 }
 
 /** One line of a field, under a heading that folds it away. */
-export function LinePanel({ title, summary, isOpen, toggle, staysDrawn, remove, children }: Props) {
+export function LinePanel(props: Props) {
+  const { index, title, summary, missing, isOpen, toggle, staysDrawn, remove, children } = props;
   const isDrawn = isOpen || staysDrawn;
   const bodyId = useId();
   return (
-    <section class="card">
+    <section class="card" data-entry={index}>
       <div class="panel-head line-head">
-        <button
-          type="button"
-          class="card-head"
-          aria-expanded={isOpen}
-          aria-controls={isDrawn ? bodyId : undefined}
-          onClick={toggle}
+        <FoldHead
+          title={title}
+          isOpen={isOpen}
+          toggle={toggle}
+          controls={isDrawn ? bodyId : undefined}
+          isIncomplete={missing !== undefined}
         >
-          <span class="card-title">{title}</span>
           {summary && !isOpen && (
             <span class="row-date" aria-hidden="true">
               {summary}
             </span>
           )}
-          <ChevronDown class="chevron" />
-        </button>
+        </FoldHead>
         {remove && <BarIcon label={`Delete ${title}`} icon={Trash} onClick={remove} />}
       </div>
       {isDrawn && (

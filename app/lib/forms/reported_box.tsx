@@ -8,6 +8,7 @@ interface Props
     'disabled' | 'inputMode' | 'autoCapitalize' | 'maxLength' | 'aria-invalid' | 'aria-describedby'
   > {
   label: string;
+  'data-entry'?: string;
   value: unknown;
   /** Hears of every letter. */
   onText: (text: string) => void;

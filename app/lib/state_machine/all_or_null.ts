@@ -1,15 +1,8 @@
 import type { FieldInstance } from './field_instance';
-import type { GroupValidation } from './types';
 
-const COMPLETE: GroupValidation = Object.freeze({ valid: true });
-const INCOMPLETE: GroupValidation = Object.freeze({
-  valid: false,
-  message: 'Please select all values or none.',
-});
-
-/** A group of fields that is filled in completely or not at all. */
-export function allOrNull(fields: readonly FieldInstance[]): GroupValidation {
+/** The first gap in a group of fields that is filled in completely or not at all. */
+export function firstGap(fields: readonly FieldInstance[]): FieldInstance | undefined {
   const counting = fields.filter(({ object }) => !object.skip_group_validation);
   const blank = counting.filter(({ entered }) => (entered ?? '') === '');
-  return blank.length === 0 || blank.length === counting.length ? COMPLETE : INCOMPLETE;
+  return blank.length < counting.length ? blank[0] : undefined;
 }

@@ -3,7 +3,7 @@ import { choicesIn } from '../forms/choices';
 import { FormField } from '../forms/form_field';
 import type { KeyValueStorage } from '../storage';
 import { isEmpty } from '../values';
-import { allOrNull } from './all_or_null';
+import { firstGap } from './all_or_null';
 import type { GivenValues } from './conditions';
 import { FieldInstance } from './field_instance';
 import { FieldValidators, warnOfUnknownChecks } from './field_validators';
@@ -12,18 +12,20 @@ import type { FormOfField } from './plugins/field_type';
 import { fromRegistry } from './plugins/registry';
 import { waivePointlessChecks } from './pointless_checks';
 import { applyStateTransitions } from './state_transitions';
-import type { FieldDefinition, FormDefinition, FormState } from './types';
+import type { FieldDefinition, FormDefinition, FormState, GroupValidation } from './types';
 import { validationTransition } from './validation_transition';
 
 type FormContents = Pick<FormState, 'formElements' | 'validations'>;
 
 /** What there is to see of a form that isn't there yet. */
 export const NOTHING: FormContents = freeze(
-  { formElements: [], validations: { model: false, groupValidations: {} } },
+  { formElements: [], validations: { model: false, missing: [], groupValidations: {} } },
   true,
 );
 
 const ALL_OR_NONE = 'group::all_or_none';
+const COMPLETE: GroupValidation = { valid: true };
+const INCOMPLETE: GroupValidation = { valid: false, message: 'Please select all values or none.' };
 
 /** A form while it is filled in: its fields, and the rules by which they change each other. */
 export class CompiledForm {
@@ -105,18 +107,22 @@ export class CompiledForm {
   }
 
   private validate(shown: readonly FieldInstance[]): FormState['validations'] {
-    const before = this.contents.validations;
-    const groups = this.groups.map((tag) => {
-      const members = shown.filter(({ object }) => (object.tag ?? '') === tag);
-      return [tag, allOrNull(members)] as const;
+    const gaps = new Map(
+      this.groups.map((tag) => [tag, firstGap(shown.filter(({ object }) => (object.tag ?? '') === tag))]),
+    );
+    const ofGroups = new Set(gaps.values());
+    const missing = shown.flatMap((field) => {
+      const way = field.missing ?? (ofGroups.has(field) ? [] : undefined);
+      return way ? [[field.key, ...way]] : [];
     });
-    const model =
-      this.fields.length > 0 &&
-      shown.every(({ isValid }) => isValid) &&
-      groups.every(([, { valid }]) => valid);
-    const isSame =
-      model === before.model && groups.every(([tag, result]) => result === before.groupValidations[tag]);
-    return isSame ? before : freeze({ model, groupValidations: Object.fromEntries(groups) }, true);
+    const groups = [...gaps].map(([tag, gap]) => [tag, gap ? INCOMPLETE : COMPLETE] as const);
+    const validations = {
+      model: this.fields.length > 0 && missing.length === 0,
+      missing,
+      groupValidations: Object.fromEntries(groups),
+    };
+    const before = this.contents.validations;
+    return JSON.stringify(validations) === JSON.stringify(before) ? before : freeze(validations, true);
   }
 }
 

@@ -80,6 +80,7 @@ export abstract class EditableForm {
     const { definition, isBusy: loading, error, submitError } = this.opening;
     const { local, editable: formEditable, summary: formSummary } = definition ?? {};
     const state = {
+      key: this.fields[0]?.key,
       local: local ?? NO_LISTS,
       validations,
       loading,

@@ -1,6 +1,7 @@
 import { freeze } from 'immer';
 import { FormField } from '../forms/form_field';
 import type { Validator, ValidatorKind } from '../forms/validators';
+import { type Way, wayWithin } from './missing';
 import type { FieldModel } from './plugins/registry';
 import type { FieldDefinition, FormElement } from './types';
 
@@ -93,11 +94,8 @@ export class FieldInstance {
     this.type();
   }
 
-  get isValid(): boolean {
-    const { element } = this;
-    if (!element || element instanceof FormField) return element?.getState().valid ?? true;
-    const state = element.getState();
-    if ('valid' in state) return state.valid;
-    return (element.isValid?.() ?? true) && state.every(({ valid }) => valid);
+  /** The way to the first entry of the field that is missing or wrong. */
+  get missing(): Way | undefined {
+    return this.element ? wayWithin(this.element.getState()) : undefined;
   }
 }

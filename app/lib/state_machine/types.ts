@@ -1,5 +1,6 @@
 import type { EventName } from '../../context/bus';
 import type { TakenPicture } from '../../context/events/arguments';
+import type { Way } from './missing';
 
 /** What the server sends for one form. */
 export interface FormDefinition {
@@ -106,6 +107,8 @@ export interface PlainFieldState {
   messages: readonly string[];
   /** What stands in the field but isn't its value yet. The messages are about this. */
   typed?: string;
+  /** Tells an entry of a line from the others there. */
+  name?: string;
   /** Of an async select; absent until the first answer has come. */
   options?: readonly SelectOption[];
   loading?: boolean;
@@ -135,9 +138,13 @@ export interface GroupValidation {
 
 /** What the engine hands to views and features for one form. */
 export interface FormState {
+  /** Tells the form from that for the next record, of which views keep nothing. */
+  readonly key?: number;
   readonly local: Readonly<Record<string, unknown>>;
   readonly validations: {
     readonly model: boolean;
+    /** The ways to the entries that hold the form back, in the order of their fields. */
+    readonly missing: readonly Way[];
     readonly groupValidations: Readonly<Record<string, GroupValidation>>;
   };
   readonly loading: boolean;

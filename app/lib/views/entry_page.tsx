@@ -22,15 +22,7 @@ export function entryPage(
   props: Source,
   { title, eventRoot, form }: Entry,
 ): ComponentChild[] {
-  const { validations, loading } = form.actionable ?? {};
-  const header = (
-    <AdvanceEntryHeader
-      title={title}
-      eventRoot={eventRoot}
-      modelValid={validations?.model}
-      submitInProgress={loading}
-    />
-  );
+  const header = <AdvanceEntryHeader title={title} eventRoot={eventRoot} form={form.actionable} />;
   return [
     ...withSidebar(components, props, { actionlet: header }),
     <FormBody key="form" form={form} eventRoot={eventRoot} masterStore={props.masterStore} initCall />,

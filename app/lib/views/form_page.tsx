@@ -25,19 +25,15 @@ interface Props {
 
 /** The page with the form of one record, which whoever led here has opened. */
 export function FormPage({ title, open, save, saveIcon, ...body }: Props) {
-  const { formElements, validations, loading = false, failed } = body.form.actionable ?? {};
+  const { actionable } = body.form;
+  const { formElements, loading = false, failed } = actionable ?? {};
   // The history can lead back to a form that has been saved.
   useEffect(() => {
     if (!formElements?.length && !loading && !failed) open();
   }, []);
   return (
     <>
-      <FormHeader
-        title={title}
-        onSave={save}
-        saveIcon={saveIcon}
-        saveDisabled={!validations?.model || loading}
-      />
+      <FormHeader title={title} form={actionable} onSave={save} saveIcon={saveIcon} />
       <FormBody {...body} open={open} />
     </>
   );

@@ -1,5 +1,6 @@
 import type { LucideIcon } from 'lucide-preact';
-import { useRef } from 'preact/hooks';
+import { useMemo, useRef } from 'preact/hooks';
+import type { Way } from '../state_machine/missing';
 import { classes } from './classes';
 
 export interface Tab<Id extends string> {
@@ -8,12 +9,16 @@ export interface Tab<Id extends string> {
   /** Shown as a badge, 0 included; left out while it is unknown. */
   count?: number | string | null;
   icon?: LucideIcon;
-  /** Something in it has to be corrected or filled in, whichever tab is open. */
-  incomplete?: boolean;
+  /** The way to what holds the form back there. The tab is marked for it, whichever is open, */
+  missing?: Way;
+  /** unless nobody has to care for now. */
+  isUnmarked?: boolean;
 }
 
 interface Props<Id extends string> {
   tabs: readonly Tab<Id>[];
+  /** The key of the form that stands on them. */
+  form?: number;
   active: Id | undefined;
   onSelect: (id: Id) => void;
 }
@@ -28,9 +33,9 @@ function moveFocus({ key, target }: KeyboardEvent): void {
   tabs.at((tabs.indexOf(target) + step) % tabs.length)?.focus();
 }
 
-/** The tabs that the user has been in. What others lack is no fault yet. */
-function useLeftTabs<Id extends string>(active: Id | undefined): ReadonlySet<Id> {
-  const left = useRef(new Set<Id>()).current;
+/** The tabs that the user has been in with this form. What others lack is no fault yet. */
+function useLeftTabs<Id extends string>(active: Id | undefined, form: number | undefined): ReadonlySet<Id> {
+  const left = useMemo(() => new Set<Id>(), [form]);
   const before = useRef(active);
   if (before.current && before.current !== active) left.add(before.current);
   before.current = active;
@@ -38,17 +43,18 @@ function useLeftTabs<Id extends string>(active: Id | undefined): ReadonlySet<Id>
 }
 
 /** The views of one page, side by side under its bar. */
-export function Tabs<Id extends string>({ tabs, active, onSelect }: Props<Id>) {
-  const left = useLeftTabs(active);
+export function Tabs<Id extends string>({ tabs, form, active, onSelect }: Props<Id>) {
+  const left = useLeftTabs(active, form);
   return (
     <div class="tabs" role="tablist" onKeyDown={moveFocus}>
-      {tabs.map(({ id, label, count, icon: Icon, incomplete }) => (
+      {tabs.map(({ id, label, count, icon: Icon, missing, isUnmarked }) => (
         <button
           key={id}
           type="button"
           role="tab"
           class={classes('tab', id === active && 'active')}
           aria-selected={id === active}
+          data-leads-to={missing?.[0]}
           onClick={() => onSelect(id)}
         >
           {Icon && <Icon />}
@@ -59,7 +65,7 @@ export function Tabs<Id extends string>({ tabs, active, onSelect }: Props<Id>) {
               <span class={classes('badge', id !== active && 'quiet')}>{count}</span>
             </>
           )}
-          {incomplete && (
+          {missing && !isUnmarked && (
             <span class={classes('tab-mark', !left.has(id) && 'quiet')} role="img" aria-label="Not complete">
               !
             </span>

@@ -48,7 +48,7 @@ export class LeadForm extends KnownLeadForm {
   /** Whether the first contact is the number of a call. */
   get isFromCall(): boolean {
     const contacts = this.getElement('contact_list') as LeadContacts | null;
-    return contacts?.getState()[0]?.contact_dtl[0]?.from_call_history === true;
+    return contacts?.getState().persons[0]?.contact_dtl[0]?.from_call_history === true;
   }
 
   /**

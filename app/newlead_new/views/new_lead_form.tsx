@@ -4,7 +4,7 @@ import { events } from '../../context/events';
 import { trackEvent } from '../../lib/analytics';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
-import { isIncomplete } from '../../lib/state_machine/tab_check';
+import { fieldsOn } from '../../lib/state_machine/missing';
 import type { FormState } from '../../lib/state_machine/types';
 import { Container } from '../../lib/state_machine/views/container';
 import { Loader } from '../../lib/views/loader';
@@ -39,14 +39,11 @@ export function NewLeadForm({ tab: active, isFromCallHistory, form, usersBefore,
     BUS.trigger(putLeadContact, isFromCallHistory);
   }, [usersBefore]);
 
-  const tabs = TABS.map((tab) => {
-    const fields = formElements.filter(({ object }) => object.tab === tab.id);
-    return { ...tab, fields, incomplete: isIncomplete(fields) };
-  });
+  const tabs = TABS.map((tab) => ({ ...tab, ...fieldsOn(tab.id, form) }));
   return (
     <>
       <main class="page fill" {...useMenuSwipe()}>
-        <Tabs tabs={tabs} active={active} onSelect={select} />
+        <Tabs tabs={tabs} form={form.key} active={active} onSelect={select} />
         <div key={active} class="infinite-scroll cards">
           {failed && <RetryNote message={NOT_OPENED} retry={open} />}
           <Container

@@ -9,10 +9,10 @@ import { SaveButton } from '../../lib/views/save_button';
 const { takeAction, refreshForm } = events.new_lead;
 
 /** Title and buttons of the lead's form. They stand in the side menu's bar. */
-export const NewLeadHeader = ({ validations, loading }: FormState) => (
+export const NewLeadHeader = ({ form }: { form: FormState }) => (
   <>
     <BarTitle>New Lead</BarTitle>
     <BarIcon label="Clear the form" icon={Eraser} onClick={() => BUS.trigger(refreshForm)} />
-    <SaveButton disabled={!validations.model} saving={loading} onSave={() => BUS.trigger(takeAction)} />
+    <SaveButton form={form} onSave={() => BUS.trigger(takeAction)} />
   </>
 );

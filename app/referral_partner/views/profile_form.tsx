@@ -3,7 +3,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
-import { isIncomplete } from '../../lib/state_machine/tab_check';
+import { fieldsOn } from '../../lib/state_machine/missing';
 import { Container } from '../../lib/state_machine/views/container';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
@@ -24,16 +24,15 @@ export function ProfileForm({ profile: { actionable, edit_dsl, tab }, masterStor
     if (edit_dsl === null) open();
   }, []);
   const { formElements = [], validations, local, loading = false, failed } = actionable ?? {};
-  const fieldsOn = (id: string) => formElements.filter(({ object }) => object.tab === id);
   const active = tabToShow('form', tab);
   return (
     <>
       <main class="page fill" {...useMenuSwipe()}>
-        <ProfileTabs active={active} isIncomplete={(id) => isIncomplete(fieldsOn(id))} />
+        <ProfileTabs active={active} form={actionable} />
         <div key={active} class="infinite-scroll cards">
           {failed && <RetryNote message={NOT_OPENED} retry={open} />}
           <Container
-            formElements={fieldsOn(active)}
+            formElements={actionable && fieldsOn(active, actionable).fields}
             validations={validations}
             localMaster={local}
             masterStore={masterStore}

@@ -1,6 +1,8 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { trackEvent } from '../../lib/analytics';
+import { fieldsOn } from '../../lib/state_machine/missing';
+import type { FormState } from '../../lib/state_machine/types';
 import { Tabs } from '../../lib/views/tabs';
 
 /** The definition of each field, and each line of the summary, says on which of them it stands. */
@@ -20,13 +22,14 @@ export function tabToShow(screen: keyof typeof lastShown, chosen: string | null)
 
 interface Props {
   active: string;
-  /** On which tabs something has to be corrected or filled in. */
-  isIncomplete?: (tab: string) => boolean;
+  /** While the profile is filled in. */
+  form?: FormState;
 }
 
-export const ProfileTabs = ({ active, isIncomplete }: Props) => (
+export const ProfileTabs = ({ active, form }: Props) => (
   <Tabs<string>
-    tabs={PROFILE_TABS.map((tab) => ({ ...tab, incomplete: isIncomplete?.(tab.id) }))}
+    tabs={PROFILE_TABS.map((tab) => ({ ...tab, missing: form && fieldsOn(tab.id, form).missing }))}
+    form={form?.key}
     active={active}
     onSelect={select}
   />

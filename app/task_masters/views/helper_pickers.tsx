@@ -21,6 +21,7 @@ export const HelperPickers = ({ form, missing }: Props) => (
   <section class="card">
     <div class="card-body card-lead fields">
       <Picker
+        name="mentor"
         label={`Get help from${mentorMark(form)}`}
         found={form.mentors}
         chosen={listOf(form.mentor)}
@@ -31,6 +32,7 @@ export const HelperPickers = ({ form, missing }: Props) => (
         onChoose={([mentor = null]) => BUS.trigger(assign.updateMentor, mentor)}
       />
       <Picker
+        name="assessedBy"
         label={`Assessed By ${assessorMark(form)}`}
         found={form.assessees}
         chosen={listOf(form.assessedBy)}

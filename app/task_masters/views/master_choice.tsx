@@ -25,6 +25,7 @@ export const MasterChoice = ({ form, missing }: { form: AssignState; missing: bo
         <p class="caption">{form.type}</p>
       )}
       <Picker<ChosenMaster>
+        name="masters"
         label={KINDS[form.type]}
         multiple
         found={form.options.map(asChoice)}

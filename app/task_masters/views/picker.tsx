@@ -9,6 +9,8 @@ import './picker.css';
 const TYPING_PAUSE = 200;
 
 interface Props<Item> {
+  /** Names the choice for whoever is led to it. */
+  name: string;
   label: string;
   /** What the server has found. */
   found: readonly Item[];
@@ -28,6 +30,7 @@ interface Props<Item> {
 
 /** Chooses records that the server finds by a part of their names. */
 export function Picker<Item>({
+  name,
   found,
   chosen,
   entryOf,
@@ -41,7 +44,10 @@ export function Picker<Item>({
   const note = useId();
   const asEntry = (item: Item) => ({ ...entryOf(item), value: entryOf(item).label, item });
   return (
-    <div class={classes('field', missing && 'invalid', select.disabled && 'fixed locked-picker')}>
+    <div
+      class={classes('field', missing && 'invalid', select.disabled && 'fixed locked-picker')}
+      data-entry={name}
+    >
       <AddValidation errorMessages={missing ? 'This field is required' : null} id={note}>
         <SearchSelect
           {...select}

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { BarIcon } from '../../lib/views/bar_icon';
-import { showMissing } from '../../lib/views/show_missing';
+import { leadToMissing } from '../../lib/views/lead_to_missing';
 import { router } from '../../routes';
 import { Loader } from '../../task_kit/views/loader';
 import { TitleBar } from '../../task_kit/views/title_bar';
@@ -35,7 +35,7 @@ export function TaskAssign({ form }: { form: AssignState }) {
     mark(missing);
     if (missing.length === 0) return BUS.trigger(assign.assignTask);
     BUS.trigger(assign.snackBar, true, 'Please Fill Mandatory Fields');
-    showMissing();
+    leadToMissing(() => missing.map((choice) => [choice]));
   };
   return (
     <>
@@ -58,6 +58,7 @@ export function TaskAssign({ form }: { form: AssignState }) {
               onChoose={(type) => BUS.trigger(assign.assignType, type)}
             />
             <Picker
+              name="assignedEmployees"
               label="User"
               multiple
               found={form.assignees}

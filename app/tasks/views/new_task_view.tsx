@@ -1,7 +1,7 @@
-import { useLayoutEffect } from 'preact/hooks';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { showMissing } from '../../lib/views/show_missing';
+import { leadToMissing } from '../../lib/views/lead_to_missing';
 import { RetryControl } from '../../task_kit/views/retry_control';
 import { closeForm } from '../models/new_task';
 import { NotSaved } from './not_saved';
@@ -13,6 +13,8 @@ const { initNew, edit, takeAction, submitChanges } = events.tasks;
 /** Creates a task, or changes one. */
 export function NewTaskView({ options, tasks, masterStore }: TaskScreenProps) {
   const form = tasks.digest.actionable;
+  const latest = useRef(form);
+  latest.current = form;
   const id = Number(options.id);
   const isNew = options.action === 'create';
 
@@ -32,7 +34,7 @@ export function NewTaskView({ options, tasks, masterStore }: TaskScreenProps) {
       save={() => {
         if (isNew) BUS.trigger(takeAction);
         else BUS.trigger(submitChanges, id);
-        showMissing();
+        leadToMissing(() => latest.current?.validations.missing);
       }}
       notOpened={
         isNew ? (

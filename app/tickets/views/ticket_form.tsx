@@ -14,12 +14,11 @@ interface Props {
 
 /** The page on which a ticket is raised. */
 export function TicketForm({ form, masterStore }: Props) {
-  const { validations, loading = false } = form.actionable ?? {};
   return (
     <>
       <FormHeader
         title="create Ticket"
-        saveDisabled={loading || validations?.model !== true}
+        form={form.actionable}
         onSave={() => BUS.trigger(ticketEntry.takeAction)}
       />
       <FormBody form={form} eventRoot={ticketEntry} masterStore={masterStore} initCall />

@@ -2,8 +2,8 @@ import { Luggage } from 'lucide-preact';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { isRecordLost } from '../../../lib/state_machine/record_in_form';
-import { CouponHeader } from '../../../lib/views/coupon_header';
 import { FormBody } from '../../../lib/views/form_body';
+import { FormHeader } from '../../../lib/views/form_header';
 import { NoRecord } from '../../../lib/views/no_record';
 import type { MasterLists } from '../../../master/master_lists';
 import { type BookingActionState, NEW_REQUEST } from '../models/booking_action';
@@ -35,14 +35,12 @@ export const BookingForm = (props: Props) =>
 
 function OpenForm({ action, masterStore }: Props) {
   const { purpose, id, digest } = action;
-  const { validations, loading = false } = digest.actionable ?? {};
   return (
     <>
-      <CouponHeader
+      <FormHeader
         title={TITLES[purpose ?? NEW_REQUEST] ?? <span class="caps">{purpose}</span>}
-        eventRoot={events.hr.bookings}
-        modelValid={validations?.model ?? false}
-        submitInProgress={loading}
+        form={digest.actionable}
+        onSave={() => BUS.trigger(events.hr.bookings.takeAction)}
       />
       <FormBody
         // No box keeps what was typed into another form.

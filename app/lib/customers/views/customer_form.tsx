@@ -4,8 +4,8 @@ import type { CustomerSummary } from '../../../context/events/arguments';
 import type { MasterLists } from '../../../master/master_lists';
 import { type RouteOptions, router } from '../../../routes';
 import type { FormEvents, FormState } from '../../state_machine/types';
-import { ActionableSubViewHeader } from '../../state_machine/views/actionable_subview_header';
 import { Container } from '../../state_machine/views/container';
+import { FormHeader } from '../../views/form_header';
 import { Loader } from '../../views/loader';
 import { RetryNote } from '../../views/retry_note';
 import type { ExistingAppointments } from '../customer_records';
@@ -51,13 +51,10 @@ export function CustomerForm({
   }, []);
   return (
     <>
-      <ActionableSubViewHeader
-        customerName={cust_name}
-        save={eventRoot.take_action}
-        summary={customer ?? NOBODY}
-        validations={validations}
-        submitInProgress={loading}
-        plusSaveDisabledRule={() => !customer}
+      <FormHeader
+        title={cust_name}
+        form={customer ? form : undefined}
+        onSave={() => customer && BUS.trigger(eventRoot.take_action, customer)}
         goBack={() => router.back()}
       />
       <main class="page cards">

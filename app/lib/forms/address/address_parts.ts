@@ -1,12 +1,14 @@
+import { firstMissing, type Way } from '../../state_machine/missing';
 import type { CompositeModel } from '../../state_machine/plugins/composite_type';
 import type { PlainFieldState } from '../../state_machine/types';
 import { isEmpty } from '../../values';
+import { named } from '../entry_state';
 import { FormField } from '../form_field';
 import { MinLength, type Validator, WholeNumeric } from '../validators';
 
 /** Each part of an address, with what is wrong with it. */
 export type AddressState<Part extends string> = Readonly<Record<Part, PlainFieldState>> & {
-  readonly valid: boolean;
+  readonly missing: Way | undefined;
 };
 
 /** The country whose pincodes are checked: its id in the master list. */
@@ -15,7 +17,9 @@ export const INDIA = 'India';
 export const PINCODE_FORM: readonly Validator[] = [WholeNumeric('Pincode is Invalid'), MinLength(6)];
 
 /** An address in its parts. */
-export abstract class AddressParts<State extends { readonly valid: boolean }> implements CompositeModel {
+export abstract class AddressParts<State extends { readonly missing: Way | undefined }>
+  implements CompositeModel
+{
   private readonly parts: ReadonlyMap<string, FormField>;
   private state: State | undefined;
 
@@ -38,9 +42,8 @@ export abstract class AddressParts<State extends { readonly valid: boolean }> im
 
   getState(): State {
     if (this.state) return this.state;
-    const parts = [...this.parts].map(([part, field]) => [part, field.getState()] as const);
-    const valid = parts.every(([, state]) => state.valid);
-    this.state = { ...Object.fromEntries(parts), valid } as unknown as State;
+    const parts = named(Object.fromEntries([...this.parts].map(([part, field]) => [part, field.getState()])));
+    this.state = { ...parts, missing: firstMissing(Object.entries(parts)) } as unknown as State;
     return this.state;
   }
 

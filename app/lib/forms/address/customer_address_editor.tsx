@@ -22,7 +22,7 @@ export function CustomerAddressEditor({ element, masterStore }: CompositeField<C
   const save = (part: keyof CustomerAddressState, value: string | null) =>
     BUS.trigger(address_auto_save, element.object.id, part, value);
   return (
-    <Section tag="Address">
+    <Section tag="Address" isIncomplete={address.missing !== undefined}>
       <div class="card-body fields">
         <PlaceInputs
           place={address}

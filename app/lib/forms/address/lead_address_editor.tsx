@@ -27,7 +27,7 @@ export function LeadAddressEditor({ element, masterStore }: CompositeField<LeadA
   }, [usualCountry]);
 
   return (
-    <Section tag="Address">
+    <Section tag="Address" isIncomplete={element.element.missing !== undefined}>
       <div class="card-body fields">
         {country && (
           <EntryField entry={country}>

@@ -42,7 +42,7 @@ export function PlaceInputs({ place, pincodeError, isNumeric, onPincode, save }:
   };
   return (
     <>
-      <div class={classes('field', isRefused && 'invalid')}>
+      <div class={classes('field', isRefused && 'invalid')} data-entry={place.pincode.name}>
         <ReportedBox
           label="Pincode"
           value={pincode}

@@ -11,6 +11,8 @@ import { ReportedBox } from '../reported_box';
 import { contactKind } from './contact_types';
 
 interface Props {
+  /** The row's place among those of its person. */
+  index: number;
   /** Names the box for the number or address. */
   label: string;
   value: EntryState<string | null>;
@@ -27,7 +29,7 @@ interface Props {
 }
 
 /** One way to reach a person: a number or an address, and what kind it is. */
-export function ContactBoxes({ label, value, type, masterStore, onText, onType, ...rest }: Props) {
+export function ContactBoxes({ index, label, value, type, masterStore, onText, onType, ...rest }: Props) {
   const { fixed, ignored, children } = rest;
   const errorId = useId();
   const errors = [...new Set([...type.messages, ...value.messages])];
@@ -42,6 +44,7 @@ export function ContactBoxes({ label, value, type, masterStore, onText, onType, 
   const box = (
     <ReportedBox
       {...notes}
+      data-entry={value.name}
       label={label}
       value={value.value}
       {...contactKind(type.value).keyboard}
@@ -51,12 +54,13 @@ export function ContactBoxes({ label, value, type, masterStore, onText, onType, 
     />
   );
   return (
-    <div class={classes('field', isRefused && 'invalid')}>
+    <div class={classes('field', isRefused && 'invalid')} data-entry={index}>
       <AddValidation errorMessages={errors} id={errorId} isNews={isRefused}>
         <div class={children ? 'contact-row' : 'side-by-side'} onInput={ignored ? restoreText : undefined}>
           {fixed ? <div class="field fixed">{box}</div> : box}
           <ComboFor
             {...notes}
+            data-entry={type.name}
             placeholder="Type"
             options={listAt(masterStore, 'contactType.values')}
             selectedVal={type.value}

@@ -44,6 +44,7 @@ export function ContactEdit({ fieldId, personIndex, index, contact, masterStore 
     <section class={classes('card', action && `marked ${TONES[action]}`, isDeleted && 'gone')}>
       <div class="card-body card-lead fields">
         <ContactBoxes
+          index={index}
           label="Contact Value"
           value={formElements.value}
           type={formElements.contact_type}

@@ -27,7 +27,7 @@ const { incinerate_customer, revert_customer } = events.customers.edit;
 
 /** One person at a customer, with how many contacts of each kind there are. */
 export function CustomerCard({ fieldId, index, person, open, wasOpen }: Props) {
-  const { action, formElements, contacts, valid } = person;
+  const { action, formElements, contacts, missing } = person;
   const name = textOf(formElements.contact_name.value);
   const isDeleted = action === 'delete';
   const [label, tone] = action ? LABELS[action] : [];
@@ -55,7 +55,7 @@ export function CustomerCard({ fieldId, index, person, open, wasOpen }: Props) {
       {label && <span class={`tag ${tone}`}>{label}</span>}
       <b>{name}</b>
       <span class="kinds">
-        {!valid && (
+        {missing && (
           <span class="bad" role="img" aria-label="Not complete">
             <CircleAlert />
           </span>
@@ -71,7 +71,7 @@ export function CustomerCard({ fieldId, index, person, open, wasOpen }: Props) {
     </>
   );
   return (
-    <li class={classes('contact', isDeleted && 'gone')}>
+    <li class={classes('contact', isDeleted && 'gone')} data-entry={index}>
       {isDeleted ? (
         <div class="contact-text">{summary}</div>
       ) : (

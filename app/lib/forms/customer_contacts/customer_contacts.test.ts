@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ADD } from '../../state_machine/missing';
 import { CustomerContacts } from './customer_contacts';
 import type { ContactRecord, PersonRecord } from './persons';
 
@@ -24,10 +25,11 @@ function contactsOf(...persons: PersonRecord[]): CustomerContacts {
 
 /** The marks of each person and of their contacts. */
 const marksIn = (contacts: CustomerContacts) =>
-  contacts.getState().map(({ action, contacts }) => [action, ...contacts.map(({ action }) => action)]);
+  contacts
+    .getState()
+    .persons.map(({ action, contacts }) => [action, ...contacts.map(({ action }) => action)]);
 
-const isComplete = (contacts: CustomerContacts) =>
-  contacts.isValid() && contacts.getState().every(({ valid }) => valid);
+const missingIn = (contacts: CustomerContacts) => contacts.getState().missing;
 
 test('the server hears of changed persons alone, each with all contacts', () => {
   const contacts = contactsOf(ann, bob);
@@ -64,9 +66,9 @@ test('what is new disappears when it is deleted, and what the server knows is ma
   contacts.incinerateCustomer(1);
   expect(marksIn(contacts)).toEqual([['edit', null, 'delete'], ['delete', 'delete'], ['new']]);
   expect(contacts.getData()[0]?.contacts[1]?.value).toBe(mail.value);
-  expect(contacts.isValid()).toBe(true);
+  expect(missingIn(contacts)).toEqual([2, ADD]);
   contacts.incinerateContact(0, 0);
-  expect(contacts.isValid()).toBe(false);
+  expect(missingIn(contacts)).toEqual([]);
 });
 
 test('undoing the changes of a contact leaves those of its person', () => {
@@ -74,7 +76,7 @@ test('undoing the changes of a contact leaves those of its person', () => {
   contacts.editContact(0, 0, { contact_type: '2' });
   contacts.revertContact(0, 0);
   expect(marksIn(contacts)).toEqual([[null, null, null]]);
-  expect(contacts.getState()[0]?.contacts[0]?.formElements.contact_group_id.value).toEqual(['2']);
+  expect(contacts.getState().persons[0]?.contacts[0]?.formElements.contact_group_id.value).toEqual(['2']);
 
   contacts.editCustomer(0, { contact_name: 'Anna' });
   contacts.incinerateContact(0, 1);
@@ -89,13 +91,13 @@ test('undoing the changes of a contact leaves those of its person', () => {
 test('a person without a contact has to get one', () => {
   const contacts = contactsOf(ann, { contact_name: 'Mahadev' });
   expect(marksIn(contacts)[1]).toEqual(['edit', 'new']);
-  expect(isComplete(contacts)).toBe(false);
+  expect(missingIn(contacts)).toEqual([1, 0, 'value']);
   contacts.editContact(1, 0, { contact_type: '3', value: '0836 255 5018' });
-  expect(isComplete(contacts)).toBe(true);
+  expect(missingIn(contacts)).toBeUndefined();
   contacts.incinerateContact(1, 0);
-  expect(isComplete(contacts)).toBe(false);
+  expect(missingIn(contacts)).toEqual([1, ADD]);
   contacts.incinerateCustomer(1);
-  expect(isComplete(contacts)).toBe(true);
+  expect(missingIn(contacts)).toBeUndefined();
 });
 
 test.each([
@@ -110,7 +112,7 @@ test.each([
   const contacts = contactsOf(ann);
   // Some servers send ids as numbers.
   contacts.editContact(0, 0, { contact_type: contact_type as string | null, value });
-  const { formElements } = contacts.getState()[0]?.contacts[0] ?? {};
+  const { formElements } = contacts.getState().persons[0]?.contacts[0] ?? {};
   expect(formElements?.value.messages[0]).toBe(message);
   // Only contacts of the first type belong to groups.
   expect(formElements?.contact_group_id.value).toEqual(String(contact_type) === '1' ? ['2'] : []);

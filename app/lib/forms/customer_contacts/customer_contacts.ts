@@ -1,7 +1,8 @@
 import type { ContactEdit, PersonEdit } from '../../../context/events/customers';
+import { firstMissing } from '../../state_machine/missing';
 import type { CompositeModel } from '../../state_machine/plugins/composite_type';
 import { recordsIn } from '../../values';
-import { type PersonState, personState } from './person_state';
+import { type PersonsState, personState } from './person_state';
 import {
   type Contact,
   contactOf,
@@ -18,16 +19,14 @@ import {
 /** Whom to ask for at a customer, and how to reach them. The server hears of those alone who were changed. */
 export class CustomerContacts implements CompositeModel {
   private persons: readonly Person[] = [];
-  private state: readonly PersonState[] | undefined;
+  private state: PersonsState | undefined;
 
-  getState(): readonly PersonState[] {
-    this.state ??= this.persons.map(personState);
+  getState(): PersonsState {
+    if (!this.state) {
+      const persons = this.persons.map(personState);
+      this.state = { persons, missing: this.canBeReached ? firstMissing(persons.entries()) : [] };
+    }
     return this.state;
-  }
-
-  /** Somebody has to be left who can be reached. */
-  isValid(): boolean {
-    return this.persons.some(({ contacts }) => contacts.some(({ action }) => action !== 'delete'));
   }
 
   getData() {
@@ -129,6 +128,11 @@ export class CustomerContacts implements CompositeModel {
 
   private changePerson(index: number, change: (person: Person) => Person | undefined): void {
     this.keep(changedAt(this.persons, index, change));
+  }
+
+  /** Somebody has to be left who can be. */
+  private get canBeReached(): boolean {
+    return this.persons.some(({ contacts }) => contacts.some(({ action }) => action !== 'delete'));
   }
 
   private keep(persons: readonly Person[]): void {

@@ -1,4 +1,3 @@
-import { Plus } from 'lucide-preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
@@ -6,6 +5,7 @@ import type { PersonEdit } from '../../../context/events/customers';
 import type { WidgetProps } from '../../state_machine/types';
 import { ComboFor } from '../../state_machine/views/combo_for';
 import { listAt } from '../../state_machine/views/lib';
+import { AddButton } from '../add_button';
 import { ReportedBox } from '../reported_box';
 import { ContactEdit } from './contact_edit';
 import type { PersonState } from './person_state';
@@ -30,7 +30,7 @@ export function CustomerEdit({ fieldId, index, person, masterStore }: Props) {
   const heading = useRef<HTMLHeadingElement>(null);
   useLayoutEffect(() => heading.current?.focus(), []);
   return (
-    <>
+    <div class="entry" data-entry={index}>
       <section class="card">
         <h2 ref={heading} class="card-head" tabIndex={-1}>
           Contacts
@@ -61,10 +61,9 @@ export function CustomerEdit({ fieldId, index, person, masterStore }: Props) {
           masterStore={masterStore}
         />
       ))}
-      <button type="button" class="add" onClick={() => BUS.trigger(add_contact, fieldId, index)}>
-        <Plus />
+      <AddButton missing={person.missing} onAdd={() => BUS.trigger(add_contact, fieldId, index)}>
         Add New
-      </button>
-    </>
+      </AddButton>
+    </div>
   );
 }

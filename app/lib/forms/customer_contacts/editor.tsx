@@ -7,18 +7,14 @@ import { AddValidation } from '../../views/add_validation';
 import { BarIcon } from '../../views/bar_icon';
 import { CustomerCard } from './customer_card';
 import { CustomerEdit } from './customer_edit';
-import type { PersonState } from './person_state';
+import type { PersonsState } from './person_state';
 
 const PERSON_ROUTE = '/customers/edit/contact_edit';
 
 /** The persons at a customer, or the one of them whom the user has opened. */
-export function CustomerContactsEditor({
-  element,
-  masterStore,
-  routingOpts,
-}: CompositeField<readonly PersonState[]>) {
+export function CustomerContactsEditor({ element, masterStore, routingOpts }: CompositeField<PersonsState>) {
   const { id: fieldId } = element.object;
-  const persons = element.element;
+  const { persons, missing } = element.element;
   const [chosen, choose] = useState<number>();
   const open = (index: number) => {
     choose(index);
@@ -42,7 +38,6 @@ export function CustomerContactsEditor({
       />
     );
   }
-  const isNobodyLeft = persons.every(({ contacts }) => contacts.every(({ action }) => action === 'delete'));
   return (
     <section class="card">
       <div class="panel-head">
@@ -63,7 +58,7 @@ export function CustomerContactsEditor({
             />
           ))}
         </ul>
-        {persons.length > 0 && isNobodyLeft && (
+        {persons.length > 0 && missing?.length === 0 && (
           <AddValidation errorMessages="There has to be atleast one contact." isNews />
         )}
       </div>

@@ -1,5 +1,6 @@
+import { ADD, firstMissing, type Way } from '../../state_machine/missing';
 import { contactKind } from '../contacts/contact_types';
-import { type EntryState, entryState } from '../entry_state';
+import { type EntryState, entryState, named } from '../entry_state';
 import { once } from '../once';
 import { Required } from '../validators';
 import type { Contact, Mark, Person } from './persons';
@@ -10,7 +11,7 @@ export interface ContactState {
   readonly id: Contact['id'];
   readonly action: Mark;
   readonly formElements: Entries<Contact, 'contact_type' | 'value' | 'contact_group_id'>;
-  readonly valid: boolean;
+  readonly missing: Way | undefined;
 }
 
 /** A person as the form and its views see it, with what is wrong with each entry. */
@@ -18,30 +19,38 @@ export interface PersonState {
   readonly action: Mark;
   readonly formElements: Entries<Person, 'contact_name' | 'designation_id'>;
   readonly contacts: readonly ContactState[];
-  readonly valid: boolean;
+  readonly missing: Way | undefined;
+}
+
+/** The persons as the form and its views see them. */
+export interface PersonsState {
+  readonly persons: readonly PersonState[];
+  readonly missing: Way | undefined;
 }
 
 const required = [Required()];
 
 const contactState = once((contact: Contact): ContactState => {
   const { id, action, contact_type, value, contact_group_id } = contact;
-  const formElements = {
-    contact_type: entryState(contact_type, required),
+  const formElements = named({
     value: entryState(value, contactKind(contact_type).checks),
+    contact_type: entryState(contact_type, required),
     contact_group_id: entryState(contact_group_id),
-  };
-  const isComplete = formElements.contact_type.valid && formElements.value.valid;
-  return { id, action, formElements, valid: action === 'delete' || isComplete };
+  });
+  const missing = action === 'delete' ? undefined : firstMissing(Object.entries(formElements));
+  return { id, action, formElements, missing };
 });
 
 export const personState = once((person: Person): PersonState => {
   const { action, contact_name, designation_id } = person;
   const contacts = person.contacts.map(contactState);
-  const isComplete = contacts.length > 0 && contacts.every(({ valid }) => valid);
   return {
     action,
     formElements: { contact_name: entryState(contact_name), designation_id: entryState(designation_id) },
     contacts,
-    valid: action === 'delete' || isComplete,
+    missing: action === 'delete' ? undefined : missingFrom(contacts),
   };
 });
+
+const missingFrom = (contacts: readonly ContactState[]): Way | undefined =>
+  contacts.length > 0 ? firstMissing(contacts.entries()) : [ADD];

@@ -44,6 +44,7 @@ export const ContactRow = memo((props: Props) => {
   const isOfCall = contact.from_call_history;
   return (
     <ContactBoxes
+      index={index}
       label="Contact Info"
       value={contact.contact_info}
       type={contact.contact_type}

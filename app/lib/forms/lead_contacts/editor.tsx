@@ -4,12 +4,12 @@ import { events } from '../../../context/events';
 import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { AddLine } from '../add_line';
 import { PersonPanel } from './person_panel';
-import type { PersonState } from './person_state';
+import type { PersonsState } from './person_state';
 
 /** The persons of a new lead, a panel for each. */
-export function LeadContactsEditor({ element, masterStore }: CompositeField<readonly PersonState[]>) {
+export function LeadContactsEditor({ element, masterStore }: CompositeField<PersonsState>) {
   const { id } = element.object;
-  const persons = element.element;
+  const { persons } = element.element;
   return (
     <>
       {persons.map((person, index) => (

@@ -5,7 +5,6 @@ import type { FieldDefinition } from '../../state_machine/types';
 import { UNSAVED_ANSWERS } from '../../state_machine/unsaved_answers';
 import { KnownLeadForm } from './known_lead_form';
 import type { LeadContacts } from './lead_contacts';
-import type { PersonState } from './person_state';
 
 const FIELD = 'contact_list';
 const yesOrNo = { type: 'boolean' };
@@ -41,9 +40,7 @@ async function openForm(): Promise<KnownLeadForm> {
   return form;
 }
 
-const persons = () =>
-  form.getState().formElements.find(({ object }) => object.id === FIELD)
-    ?.element as unknown as readonly PersonState[];
+const persons = () => (form.getElement(FIELD) as LeadContacts).getState().persons;
 const firstContact = () => persons()[0]?.contact_dtl[0];
 const edit = (change: (contacts: LeadContacts) => void) => form.change(FIELD, change);
 const answerTo = (fieldId: string) => form.getField(fieldId)?.value;

@@ -1,21 +1,21 @@
 import type { ContactEdit, PersonEdit } from '../../../context/events/new_lead';
+import { firstMissing } from '../../state_machine/missing';
 import type { CompositeModel } from '../../state_machine/plugins/composite_type';
 import { isEmpty } from '../../values';
-import { type PersonState, personState } from './person_state';
+import { type PersonsState, personState } from './person_state';
 import { type Contact, NEW_CONTACT, NEW_PERSON, type Person, personsIn } from './persons';
 
 /** Whom to ask for at the shop that may become a customer, and how to reach them. */
 export class LeadContacts implements CompositeModel {
   private persons: readonly Person[] = [NEW_PERSON];
-  private state: readonly PersonState[] | undefined;
+  private state: PersonsState | undefined;
 
-  getState(): readonly PersonState[] {
-    this.state ??= this.persons.map(personState);
+  getState(): PersonsState {
+    if (!this.state) {
+      const persons = this.persons.map(personState);
+      this.state = { persons, missing: firstMissing(persons.entries()) };
+    }
     return this.state;
-  }
-
-  isValid(): boolean {
-    return this.persons.some(({ contact_dtl }) => contact_dtl.length > 0);
   }
 
   getData() {

@@ -35,6 +35,8 @@ export const PersonPanel = memo(({ fieldId, index, person, isLast, isOnly, maste
   const isCaller = index === 0 && rows[0]?.from_call_history;
   return (
     <LinePanel
+      index={index}
+      missing={person.missing}
       title={name || 'New Customer'}
       isOpen={isOpen}
       toggle={toggle}

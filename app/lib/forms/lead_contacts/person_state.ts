@@ -1,5 +1,6 @@
+import { firstMissing, type Way } from '../../state_machine/missing';
 import { contactKind } from '../contacts/contact_types';
-import { type EntryState, entryState } from '../entry_state';
+import { type EntryState, entryState, named } from '../entry_state';
 import { once } from '../once';
 import { Required } from '../validators';
 import type { Contact, Person } from './persons';
@@ -8,6 +9,7 @@ export interface ContactState {
   readonly contact_type: EntryState<Contact['contact_type']>;
   readonly contact_info: EntryState<string | null>;
   readonly from_call_history: boolean;
+  readonly missing: Way | undefined;
 }
 
 /** A person as the form and its views see it, with what is wrong with each entry. */
@@ -16,18 +18,24 @@ export interface PersonState {
   readonly contact_designation: EntryState<string | null>;
   readonly contact_group: EntryState<string | null>;
   readonly contact_dtl: readonly ContactState[];
-  readonly valid: boolean;
+  readonly missing: Way | undefined;
 }
 
 const required = [Required()];
 
-const contactState = once(
-  ({ contact_type, contact_info, from_call_history }: Contact): ContactState => ({
-    contact_type: entryState(contact_type, required),
+const contactState = once(({ contact_type, contact_info, from_call_history }: Contact): ContactState => {
+  const entries = named({
     contact_info: entryState(contact_info, contactKind(contact_type).checks),
-    from_call_history,
-  }),
-);
+    contact_type: entryState(contact_type, required),
+  });
+  return { ...entries, from_call_history, missing: firstMissing(Object.entries(entries)) };
+});
+
+/** The persons as the form and its views see them. */
+export interface PersonsState {
+  readonly persons: readonly PersonState[];
+  readonly missing: Way | undefined;
+}
 
 export const personState = once((person: Person): PersonState => {
   const contacts = person.contact_dtl.map(contactState);
@@ -36,6 +44,6 @@ export const personState = once((person: Person): PersonState => {
     contact_designation: entryState(person.contact_designation),
     contact_group: entryState(person.contact_group),
     contact_dtl: contacts,
-    valid: contacts.every(({ contact_type, contact_info }) => contact_type.valid && contact_info.valid),
+    missing: firstMissing(contacts.entries()),
   };
 });

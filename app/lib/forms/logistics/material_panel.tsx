@@ -30,6 +30,8 @@ export const MaterialPanel = memo(({ index, line, isLast, isOnly, materials }: P
     BUS.trigger(update, index, attribute, value);
   return (
     <LinePanel
+      index={index}
+      missing={line.missing}
       title={material?.name || 'Material'}
       isOpen={isOpen}
       toggle={toggle}

@@ -30,6 +30,8 @@ export function ProductPanel({ index, line, isLast, product, offered }: Props) {
   const hint = product && couponHint(product, quantity.value);
   return (
     <LinePanel
+      index={index}
+      missing={line.missing}
       title={product?.name || 'Product'}
       summary={product && `${quantity.value || 0} / ${inHand ?? ''}`}
       isOpen={isOpen}

@@ -1,3 +1,4 @@
+import { firstMissing } from '../../state_machine/missing';
 import type { Id } from '../choices';
 import { type Checks, LineField, type LineState } from '../line_field';
 import { GreaterThan, LesserThan, Required } from '../validators';
@@ -59,7 +60,8 @@ export class Products extends LineField<SplitLine> {
   /** The installation is asked for, but the line can do without. */
   protected override stateOf(line: SplitLine): LineState<SplitLine> {
     const { entries } = super.stateOf(line);
-    return { entries, valid: entries.productId.valid && entries.quantity.valid };
+    const { productId, quantity } = entries;
+    return { entries, missing: firstMissing(Object.entries({ productId, quantity })) };
   }
 
   /** There is none where nobody counts what is in hand, nor after a choice was taken back. */

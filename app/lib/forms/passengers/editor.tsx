@@ -10,7 +10,7 @@ import type { Passengers } from './passengers';
 
 /** For whom a journey or a room is booked, a panel for each. */
 export function PassengersEditor({ element, local }: CompositeField<ReturnType<Passengers['getState']>>) {
-  const { items } = element.element;
+  const { items, missing } = element.element;
   const proofTypes = useMemo(() => recordsIn<NamedRecord>(local.proofs_list), [local]);
   return (
     <>
@@ -23,7 +23,11 @@ export function PassengersEditor({ element, local }: CompositeField<ReturnType<P
           proofTypes={proofTypes}
         />
       ))}
-      <AddLine lines={items.length} onAdd={() => BUS.trigger(events.hr.bookings.addPassengers)}>
+      <AddLine
+        lines={items.length}
+        missing={missing}
+        onAdd={() => BUS.trigger(events.hr.bookings.addPassengers)}
+      >
         ADD PASSENGERS/GUESTS
       </AddLine>
     </>

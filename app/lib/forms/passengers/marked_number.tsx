@@ -12,9 +12,7 @@ interface Props {
   onText: (text: string) => void;
 }
 
-const NO_MESSAGES: readonly string[] = [];
-
-/** A number that shows by a star alone that it is missing, since two of them share a line. */
+/** A number that shows at first by a star alone that it is missing, since two of them share a line. */
 export function MarkedNumber({ label, entry, fixed, most = Number.POSITIVE_INFINITY, onText }: Props) {
   const isTaken = (text: string) => !(Number(text) > most);
   return (
@@ -27,7 +25,7 @@ export function MarkedNumber({ label, entry, fixed, most = Number.POSITIVE_INFIN
       {!entry.valid && <span class="bad">* </span>}
       <NumberEntry
         label={label}
-        entry={{ ...entry, messages: NO_MESSAGES }}
+        entry={entry}
         fixed={fixed}
         onText={(text) => isTaken(text) && onText(text)}
       />

@@ -57,6 +57,8 @@ export const PassengerPanel = memo(({ index, line, isLast, proofTypes }: Props) 
   const employee = isEmployee(name.value) ? name.value : undefined;
   return (
     <LinePanel
+      index={index}
+      missing={line.missing}
       title={(employee ? employee.label : textOf(name.value)) || 'Passenger'}
       isOpen={isOpen}
       toggle={toggle}

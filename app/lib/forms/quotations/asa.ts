@@ -1,6 +1,6 @@
 import { type Amount, amountOf, rounded, sumOf } from '../../money';
 import { recordsIn } from '../../values';
-import { missingEntries, missingInstallations } from './line_problems';
+import { type LineProblem, missingEntries, missingInstallations } from './line_problems';
 import type { CustomLicence, InstallationDetail, OrderLineValue, QuotationProduct } from './order_records';
 import type { UncheckedLineState } from './order_state';
 import { Upgradation } from './upgradation';
@@ -27,7 +27,7 @@ export class ASA extends Upgradation {
   }
 
   /** Once installations have been chosen, they alone decide. */
-  protected override missingFrom(state: UncheckedLineState): string[] {
+  protected override missingFrom(state: UncheckedLineState): LineProblem[] {
     return this.values.refServer ? missingInstallations(state) : missingEntries(state);
   }
 

@@ -6,6 +6,7 @@ import { wholeAmount } from './line_texts';
 import type { OrderLineState } from './order_records';
 
 interface Props {
+  index: number;
   line: OrderLineState;
   disabled: boolean;
   open: () => void;
@@ -14,8 +15,8 @@ interface Props {
 }
 
 /** A line of an order in short. */
-export function Card({ line, disabled, open, wasOpen }: Props) {
-  const { productName, netAmount, discountValue, quantity, problems, valid } = line;
+export function Card({ index, line, disabled, open, wasOpen }: Props) {
+  const { productName, netAmount, discountValue, quantity, problems, missing } = line;
   const problem = problems.join('. ');
   const button = useRef<HTMLButtonElement>(null);
   useLayoutEffect(() => {
@@ -25,20 +26,21 @@ export function Card({ line, disabled, open, wasOpen }: Props) {
     <button
       ref={button}
       type="button"
-      class={classes('order-line', !valid && 'invalid')}
+      data-entry={index}
+      class={classes('order-line', missing && 'invalid')}
       disabled={disabled}
       onClick={open}
     >
       <span class="row-split">
         <span class="row-title">{productName ?? problem}</span>
-        {!valid && <CircleAlert role="img" aria-label="Not complete" />}
+        {missing && <CircleAlert role="img" aria-label="Not complete" />}
       </span>
       <span class="order-line-sums">
         {!isEmpty(netAmount.value) && <span>{wholeAmount(line, netAmount.value)}</span>}
         <span>Discount {wholeAmount(line, discountValue)}</span>
         {!isEmpty(quantity.value) && <span>Qty {String(quantity.value)}</span>}
       </span>
-      {productName && !valid && <span class="order-line-problem">{problem}</span>}
+      {productName && missing && <span class="order-line-problem">{problem}</span>}
     </button>
   );
 }

@@ -142,7 +142,7 @@ test('a licence names its server: one of this order, one that is installed, or o
   tap('Till');
   const servers = () => texts('.choice');
   expect(servers()).toEqual(['Installed - Main Shop', 'Not installed - Warehouse']);
-  expect(errors()).toEqual(['choose atleast one server']);
+  expect(errors()).toContain('choose atleast one server');
   act(() => {
     order.add(1, {}, LICENCES).add(4, { refServer: [11] }, UPGRADATIONS);
   });

@@ -1,10 +1,10 @@
-import { Plus } from 'lucide-preact';
 import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { useCloseOnBack } from '../../back_button';
 import type { CompositeField } from '../../state_machine/plugins/composite_type';
 import { Section } from '../../state_machine/views/section';
 import { classes } from '../../views/classes';
+import { AddButton } from '../add_button';
 import { Card } from './card';
 import { OpenLine } from './open_line';
 import { LINE_NAMES, type OrderLineEvents, type OrdersState, type OrderType } from './order_records';
@@ -24,7 +24,7 @@ export function QuotationOrders(props: Props) {
     );
   }
   return (
-    <Section tag={label}>
+    <Section tag={label} isIncomplete={props.element.element.missing !== undefined}>
       <div class="card-body fields">
         <Lines {...props} />
       </div>
@@ -64,6 +64,7 @@ function Lines(props: Props) {
       {element.items.map((line, index) => (
         <Card
           key={index}
+          index={index}
           line={line}
           disabled={isReadOnly}
           open={() => open(index)}
@@ -71,10 +72,9 @@ function Lines(props: Props) {
         />
       ))}
       {!isReadOnly && (
-        <button ref={addButton} type="button" class="add" onClick={add}>
-          <Plus />
+        <AddButton button={addButton} missing={element.missing} onAdd={add}>
           Add {LINE_NAMES[type]}
-        </button>
+        </AddButton>
       )}
     </div>
   );

@@ -9,6 +9,7 @@ import { couponTip, taxText } from './line_texts';
 import type { OrderLineKey, OrderLineState } from './order_records';
 
 interface Props {
+  index: number;
   /** What the line sells, such as "service". */
   name: string;
   line: OrderLineState;
@@ -26,7 +27,7 @@ interface Props {
 
 /** One line of an order, all of which can be changed. What is put in counts at once. */
 export function Form(props: Props) {
-  const { name, line, products, hours, isPriceFixed, put, close, remove, children } = props;
+  const { index, name, line, products, hours, isPriceFixed, put, close, remove, children } = props;
   // The cards that were tapped may have reached further down than what takes their place.
   const form = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => form.current?.focus(), []);
@@ -35,7 +36,7 @@ export function Form(props: Props) {
   const chosenHours = hours.find(({ id }) => isSameId(id, line.hours.value));
   const tip = couponTip(line);
   return (
-    <div ref={form} class="fields" tabIndex={-1}>
+    <div ref={form} class="fields" tabIndex={-1} data-entry={index}>
       <RecordSelect
         label="Product"
         records={products}

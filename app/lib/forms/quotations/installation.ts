@@ -1,5 +1,5 @@
 import { isEmpty } from '../../values';
-import { missing } from './line_problems';
+import { type LineProblem, missing, SERVERS } from './line_problems';
 import { Order } from './order';
 import type { OrderLineValue } from './order_records';
 import type { UncheckedLineState } from './order_state';
@@ -16,8 +16,8 @@ export class Installation extends Order {
     return { ...super.getData(), hours: undefined, ref_server: servers };
   }
 
-  protected override missingFrom(state: UncheckedLineState): string[] {
+  protected override missingFrom(state: UncheckedLineState): LineProblem[] {
     const lacksServer = state.requiredServerType.length > 0 && isEmpty(state.mappedServer);
-    return [...super.missingFrom(state), ...(lacksServer ? [missing('Server')] : [])];
+    return [...super.missingFrom(state), ...(lacksServer ? [missing(SERVERS, 'Server')] : [])];
   }
 }

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { useId } from 'preact/hooks';
 import { AddValidation } from '../../views/add_validation';
+import { SERVERS } from './line_problems';
 import type { Mapper } from './mapper';
 import type { OrderLineKey, OrderLineState } from './order_records';
 
@@ -22,7 +23,7 @@ interface Props {
 export function MappingGroup({ caption, error, children }: Props) {
   const errorId = useId();
   return (
-    <fieldset class="field" aria-describedby={error && errorId}>
+    <fieldset class="field" data-entry={SERVERS} aria-describedby={error && errorId}>
       <legend class="caption">{caption}</legend>
       <AddValidation errorMessages={error} id={errorId} isNews>
         {children}

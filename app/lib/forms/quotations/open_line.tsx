@@ -46,6 +46,7 @@ export function OpenLine(props: Props) {
   const mapping = { line, put, mapper: mapperFor(items, allElements, local) };
   return (
     <Form
+      index={index}
       name={LINE_NAMES[type]}
       line={line}
       products={products.filter(({ id }) => !soldElsewhere.includes(id))}

@@ -2,7 +2,7 @@ import type { EventBus } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { type Amount, amountOf } from '../../money';
 import { isEmpty } from '../../values';
-import { missing, missingEntries, refusedEntries } from './line_problems';
+import { type LineProblem, missing, missingEntries, refusedEntries } from './line_problems';
 import type {
   InstallationDetail,
   OrderLineState,
@@ -105,8 +105,12 @@ export class Order {
       // All else follows from the product.
       const problems = this.hasProduct
         ? [...refusedEntries(state), ...this.missingFrom(state)]
-        : [missing('Product')];
-      this.state = { ...state, problems, valid: problems.length === 0 };
+        : [missing('product', 'Product')];
+      this.state = {
+        ...state,
+        problems: problems.map(({ message }) => message),
+        missing: problems[0] && [problems[0].entry],
+      };
     }
     return this.state;
   }
@@ -150,7 +154,7 @@ export class Order {
   }
 
   /** What the line still needs. */
-  protected missingFrom(state: UncheckedLineState): string[] {
+  protected missingFrom(state: UncheckedLineState): LineProblem[] {
     return missingEntries(state);
   }
 

@@ -1,4 +1,5 @@
 import type { EventName } from '../../../context/bus';
+import type { Way } from '../../state_machine/missing';
 import type { PlainFieldState } from '../../state_machine/types';
 import type { Id } from '../choices';
 
@@ -141,12 +142,12 @@ export interface OrderLineState extends Taxes {
   readonly refServer: readonly Id[];
   /** Why the line can't be sold like this, in short texts. */
   readonly problems: readonly string[];
-  readonly valid: boolean;
+  readonly missing: Way | undefined;
 }
 
 export interface OrdersState {
   readonly items: readonly OrderLineState[];
-  readonly valid: boolean;
+  readonly missing: Way | undefined;
   readonly productDeliveryByList: readonly ProductDelivery[];
 }
 

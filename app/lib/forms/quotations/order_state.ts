@@ -1,6 +1,7 @@
 import { amountOf } from '../../money';
 import type { PlainFieldState } from '../../state_machine/types';
 import { isEmpty } from '../../values';
+import { named } from '../entry_state';
 import { FormField } from '../form_field';
 import { GreaterThan, Required, type Validator } from '../validators';
 import { signOf } from './line_texts';
@@ -33,7 +34,7 @@ interface OrderLine {
   readonly isWhole: boolean;
 }
 
-export type UncheckedLineState = Omit<OrderLineState, 'problems' | 'valid'>;
+export type UncheckedLineState = Omit<OrderLineState, 'problems' | 'missing'>;
 
 export const orderLineState = ({
   product,
@@ -44,11 +45,13 @@ export const orderLineState = ({
   ...form
 }: OrderLine): UncheckedLineState => ({
   ...form,
-  product: required(product.id),
-  quantity: units(values.quantity, isWhole),
-  hours: requiredFigure(values.hours),
-  sellingPrice: price(values.sellingPrice, form.currencyType, orderCurrency),
-  netAmount: requiredFigure(values.netAmount),
+  ...named({
+    product: required(product.id),
+    quantity: units(values.quantity, isWhole),
+    hours: requiredFigure(values.hours),
+    sellingPrice: price(values.sellingPrice, form.currencyType, orderCurrency),
+    netAmount: requiredFigure(values.netAmount),
+  }),
   productName: product.name,
   listPrice,
   ...discountOf(listPrice, values.sellingPrice),

@@ -1,4 +1,5 @@
 import { BUS } from '../../../context/bus';
+import { ADD, firstMissing } from '../../state_machine/missing';
 import type { CompositeModel } from '../../state_machine/plugins/composite_type';
 import type { FormOfField } from '../../state_machine/plugins/field_type';
 import { recordsIn } from '../../values';
@@ -40,8 +41,8 @@ export class Orders implements CompositeModel {
   getState(): OrdersState {
     const items = this.lines.map((line) => line.getState());
     if (!this.state || !isSameList(items, this.state.items)) {
-      const valid = items.length > 0 && items.every((line) => line.valid);
-      this.state = { items, valid, productDeliveryByList: this.productDeliveryByList };
+      const missing = items.length > 0 ? firstMissing(items.entries()) : [ADD];
+      this.state = { items, missing, productDeliveryByList: this.productDeliveryByList };
     }
     return this.state;
   }

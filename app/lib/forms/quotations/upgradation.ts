@@ -1,4 +1,4 @@
-import { missingInstallations } from './line_problems';
+import { type LineProblem, missingInstallations } from './line_problems';
 import { Order } from './order';
 import type { OrderLineValue } from './order_records';
 import type { UncheckedLineState } from './order_state';
@@ -17,7 +17,7 @@ export class Upgradation extends Order {
     return { ...super.getData(), hours: undefined, ref_server: this.values.refServer ?? undefined };
   }
 
-  protected override missingFrom(state: UncheckedLineState): string[] {
+  protected override missingFrom(state: UncheckedLineState): LineProblem[] {
     return [...super.missingFrom(state), ...missingInstallations(state)];
   }
 }

@@ -27,6 +27,8 @@ export const QuestionPanel = memo(({ fieldId, index, line, isLast }: Props) => {
     });
   return (
     <LinePanel
+      index={index}
+      missing={line.missing}
       title={question.value || 'New Question'}
       isOpen={isOpen}
       toggle={toggle}

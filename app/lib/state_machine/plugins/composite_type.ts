@@ -1,3 +1,4 @@
+import type { Part } from '../missing';
 import type { FormElement, WidgetProps } from '../types';
 
 /** What a form hands to the editor of a composite field. Nothing here is rebuilt on a drawing. */
@@ -14,15 +15,10 @@ export interface RoutingOptions {
   readonly [other: string]: unknown;
 }
 
-/** The state of a composite field: one record, or one for each item of its list. */
-type CompositeState = { readonly valid: boolean } | readonly { readonly valid: boolean }[];
-
 /** The model of a field that holds more than one value, such as an address. */
 export interface CompositeModel {
-  /** The same object for as long as nothing of the field changed. */
-  getState(): CompositeState;
-  /** Whether the list as a whole is right, besides each of its items. */
-  isValid?(): boolean;
+  /** The same object for as long as nothing of the field changed. It tells what the field lacks. */
+  getState(): Part;
   /** What is submitted for the field. Without it, that is the `value` of the field's state, if it has one. */
   getData?(): unknown;
   /** Takes a value that the form sets. `done` tells the form of work that ended later. */

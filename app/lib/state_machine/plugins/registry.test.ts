@@ -7,17 +7,16 @@ import { addFieldTypes } from './registry';
 /** Travellers, of whom there has to be one, and each has to have a name. */
 class Passengers implements CompositeModel {
   static accepted = vi.fn();
-  private names: readonly { name: string; valid: boolean }[] = [];
+  private names: readonly string[] = [];
 
-  getState = () => this.names;
-  isValid = () => this.names.length > 0;
-  getData = () => this.names.map(({ name }) => name);
+  getState = () => ({ valid: this.names.length > 0 && !this.names.includes('') });
+  getData = () => this.names;
   formAccepted = (answer: FormAccepted) => Passengers.accepted(answer);
 
   /** Answers late, like a field that first asks the server about its value. */
   setValue(names: unknown, done: () => void): void {
     setTimeout(() => {
-      this.names = (names as string[]).map((name) => ({ name, valid: name !== '' }));
+      this.names = names as string[];
       done();
     });
   }

@@ -17,6 +17,7 @@ interface Props {
   disabled?: boolean;
   /** Names the select and captions its box; without it the placeholder does. */
   'aria-label'?: string;
+  'data-entry'?: string;
   'aria-invalid'?: boolean;
   'aria-describedby'?: string;
 }

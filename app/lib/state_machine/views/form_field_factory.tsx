@@ -30,9 +30,18 @@ export function FormFieldFactory(props: Props) {
   const slots = useFieldSlots(formElements);
   const parts = useMemo(() => arrange(slots), [slots]);
   const isFirstScreen = useFirstScreen(slots.length);
-  const groupResults = validations?.groupValidations ?? {};
-  // Few groups have a check, but its results come anew with every change of the form.
-  const sameResults = JSON.stringify(groupResults);
+  const incomplete = new Set(validations?.missing.map(([field]) => field));
+  const notes = parts.map(
+    (part) =>
+      'tag' in part && {
+        validation: validations?.groupValidations[part.tag],
+        isIncomplete: part.groups.some(({ fields }) =>
+          fields.some(({ element }) => incomplete.has(element.key)),
+        ),
+      },
+  );
+  // They come anew with every change of the form, and seldom say anything else.
+  const sameNotes = JSON.stringify(notes);
 
   return useMemo(() => {
     let fieldsBefore = 0;
@@ -41,11 +50,11 @@ export function FormFieldFactory(props: Props) {
       fieldsBefore += fields.length;
       return <FieldGroupView key={key} {...{ fields, form, isBelow }} isWaiting={isBelow && isFirstScreen} />;
     };
-    const views = parts.map((part) => {
+    const views = parts.map((part, place) => {
       if (!('tag' in part)) return draw(part);
       const { key, tag, groups } = part;
       return (
-        <Section key={key} tag={tag} validation={groupResults[tag]}>
+        <Section key={key} tag={tag} {...notes[place]}>
           <div class="card-body fields">{groups.map(draw)}</div>
         </Section>
       );
@@ -55,7 +64,7 @@ export function FormFieldFactory(props: Props) {
         {views}
       </form>
     );
-  }, [parts, isFirstScreen, form, sameResults]);
+  }, [parts, isFirstScreen, form, sameNotes]);
 }
 
 /** How fields report to the feature that owns the form. A feature without one of the events isn't told. */

@@ -25,11 +25,20 @@ export const SlotView = memo(({ slot, form }: { slot: FieldSlot; form: Form }) =
   const { type, options = '' } = element.object;
   const { routingOpts, ...contract } = form;
   const { Editor, Widget: usual } = fieldType(type) ?? {};
-  if (Editor) {
-    const composite = element as FormElement<never>;
-    return <Editor {...contract} routingOpts={routingOpts} element={composite} allElements={allElements} />;
-  }
-
   const Widget = LAYOUTS.includes(options) ? fieldType(options)?.Widget : usual;
-  return Widget ? <Widget {...contract} element={element} allElements={allElements} /> : null;
+  if (!Editor && !Widget) return null;
+  return (
+    <div class="entry" data-entry={element.key}>
+      {Editor ? (
+        <Editor
+          {...contract}
+          routingOpts={routingOpts}
+          element={element as FormElement<never>}
+          allElements={allElements}
+        />
+      ) : (
+        Widget && <Widget {...contract} element={element} allElements={allElements} />
+      )}
+    </div>
+  );
 });

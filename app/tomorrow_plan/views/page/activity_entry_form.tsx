@@ -18,15 +18,11 @@ const formEvents = { autoSave, asyncParams };
 
 /** The page that records what became of a slot, or of a reminder within one. */
 export function ActivityEntryForm({ activity, masterStore }: Props) {
-  const { actionable, currentActivityEntry: entry } = activity;
+  const { currentActivityEntry: entry } = activity;
   if (!entry) return <NoSlot isSubmitted />;
   return (
     <>
-      <FormHeader
-        title={entry.task_name}
-        onSave={() => BUS.trigger(takeAction)}
-        saveDisabled={!actionable?.validations?.model || actionable.loading}
-      />
+      <FormHeader title={entry.task_name} onSave={() => BUS.trigger(takeAction)} form={activity.actionable} />
       <FormBody form={activity} eventRoot={formEvents} masterStore={masterStore}>
         <Visited names={[entry.description]} />
       </FormBody>

@@ -41,22 +41,17 @@ function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: s
       BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, slot, 'add_to_plan');
     }
   }, []);
-  const { formElements, validations, loading } = form.actionable ?? {};
   return (
     <>
       {request ? (
         <JointActivityHeader title={title} request={request} />
       ) : (
-        <FormHeader
-          title={title}
-          onSave={() => BUS.trigger(tomorrowPlan.addTask)}
-          saveDisabled={!validations?.model || loading}
-        />
+        <FormHeader title={title} form={form.actionable} onSave={() => BUS.trigger(tomorrowPlan.addTask)} />
       )}
       <FormBody form={form} eventRoot={tomorrowPlan} masterStore={masterStore} initCall>
         <Visited names={customersOf(form)} />
       </FormBody>
-      {form.loading && <Loader saving={Boolean(formElements?.length)} />}
+      {form.loading && <Loader saving={Boolean(form.actionable?.formElements.length)} />}
     </>
   );
 }

@@ -1,0 +1,74 @@
+import { leaveTextBox } from '../leave_text_box';
+import type { Way } from '../state_machine/missing';
+import { noteLeft } from './add_validation';
+
+/**
+ * Leads to the first entry that holds a form back, once the form has taken in what is still being typed. Tells whether
+ * there was any.
+ */
+export async function leadToMissing(missing: () => readonly Way[] | undefined): Promise<boolean> {
+  leaveTextBox();
+  await nextDrawing();
+  const [way] = missing() ?? [];
+  if (way) await leadTo(way);
+  return way !== undefined;
+}
+
+/** Leads to an entry, also in another tab or in what is folded away. */
+async function leadTo(way: Way): Promise<void> {
+  let entry: HTMLElement | undefined;
+  for (const step of way.keys()) {
+    const next = way.slice(0, step + 1);
+    if (!placeOf(next)) {
+      opener(entry, way)?.click();
+      await untilDrawn(next);
+    }
+    entry = placeOf(next) ?? entry;
+  }
+  if (!entry) return;
+  unfold(entry);
+  await nextDrawing();
+  const control = controlOf(entry);
+  const field = (control ?? entry).closest('.field');
+  if (field) noteLeft(field);
+  (control ?? entry).scrollIntoView({ block: 'center' });
+  control?.focus({ preventScroll: true });
+}
+
+/** Where an entry stands on the page, or a line or field. Each has a name of its own in what is around it. */
+const placeOf = (way: Way): HTMLElement | undefined =>
+  way.reduce<HTMLElement | undefined>(
+    (around, name) =>
+      [...(around?.querySelectorAll<HTMLElement>(`[data-entry="${name}"]`) ?? [])].find(
+        ({ parentElement }) => (parentElement?.closest('[data-entry]') ?? document.body) === around,
+      ),
+    document.body,
+  );
+
+/** A line is opened by its heading, or its card. A field that isn't on the page stands in another tab. */
+function opener(line: HTMLElement | undefined, [field]: Way): HTMLElement | null {
+  if (!line) return document.querySelector<HTMLElement>(`[data-leads-to="${field}"]`);
+  return line.matches('button') ? line : line.querySelector('button');
+}
+
+/** Opens the sections around an entry, the outer ones first. */
+function unfold(entry: Element): void {
+  const folded = entry.closest('.hidden');
+  if (!folded) return;
+  if (folded.parentElement) unfold(folded.parentElement);
+  document.querySelector<HTMLElement>(`[aria-controls="${folded.id}"]`)?.click();
+}
+
+/** What takes an answer, or else a button, such as one that adds a line or a picture. */
+function controlOf(entry: HTMLElement): HTMLElement | null {
+  const [boxes, buttons] = ['input, select, textarea, [role=textbox]', 'button'];
+  if (entry.matches(`${boxes}, ${buttons}`)) return entry;
+  return entry.querySelector<HTMLElement>(boxes) ?? entry.querySelector<HTMLElement>(buttons);
+}
+
+/** A long form, or another tab, takes more than one drawing. */
+async function untilDrawn(way: Way): Promise<void> {
+  for (let drawings = 0; drawings < 10 && !placeOf(way); drawings++) await nextDrawing();
+}
+
+const nextDrawing = () => new Promise((next) => requestAnimationFrame(() => setTimeout(next)));
