@@ -16,7 +16,9 @@ test('an alliance partner looks up an order and has a trial ordered', async ({ p
 
   await page.goto('/');
   await expect(page).toHaveURL(/#\/alliance_partner\/order$/);
-  await expect(page.getByText('*Enter valid order no.')).toBeVisible();
+  const hint = page.getByText('*Enter valid order no.');
+  await expect(hint).toBeVisible();
+  const quiet = await hint.evaluate((line) => getComputedStyle(line).color);
   await number.click();
   await page.keyboard.type('ap-26 12');
   await expect(number).toHaveValue('ap2612');
@@ -40,8 +42,9 @@ test('an alliance partner looks up an order and has a trial ordered', async ({ p
   await number.press('1');
   await trial.press('Enter');
   await expect(number).toHaveValue('');
-  // The keyboard is ready for the next order.
+  // The keyboard is ready for the next order, which lacks nothing yet.
   await expect(number).toBeFocused();
+  await expect(hint).toHaveCSS('color', quiet);
   expect(messages).toEqual([expect.stringContaining('A trial is ordered for')]);
   expect(asked).toEqual(['ap26120000000000002', 'ap26120000000000001', 'ap26120000000000001']);
 });

@@ -42,7 +42,7 @@ const answers = () => valuesIn(model.getState().actionable);
 const shopName = () => answers().shop_name;
 const firstContact = () => {
   const contacts = model.form.getElement('contact_list')?.getState();
-  return JSON.parse(JSON.stringify(contacts))[0].contact_dtl[0];
+  return JSON.parse(JSON.stringify(contacts)).persons[0].contact_dtl[0];
 };
 const stored = (key: string) => readList<OfflineLeadRecord>(deviceStorage, key);
 const namesIn = (key: string) => stored(key).map(({ shop_name }) => shop_name);

@@ -1,4 +1,4 @@
-import { useEffect, useId, useState } from 'preact/hooks';
+import { useEffect, useId, useReducer, useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
 import { isOffline, refusalText } from '../lib/outcome';
@@ -14,6 +14,7 @@ import { begunReport, EMPTY_REPORT, keepReport, type Report, sendReport } from '
 export function ReportBug({ menus }: { menus: readonly string[] }) {
   const [loading, setLoading] = useState(false);
   const [report, setReport] = useState(begunReport);
+  const [reportsSent, countSent] = useReducer<number, void>((sent) => sent + 1, 0);
   useEffect(() => keepReport(report), [report]);
   const { page, message, baton, attachments } = report;
   const id = useId();
@@ -29,6 +30,7 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
     if (answer.ok) {
       BUS.trigger(events.ui.alert, answer.value?.message, 'Info');
       setReport(EMPTY_REPORT);
+      countSent();
     } else if (!isOffline(answer)) BUS.trigger(events.ui.alert, refusalText(answer), 'Info');
     setLoading(false);
   };
@@ -37,7 +39,7 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
     <>
       {loading && <Loader saving />}
       <main class="page" {...useMenuSwipe()}>
-        <form class="cards" onSubmit={submit}>
+        <form key={reportsSent} class="cards" onSubmit={submit}>
           <div class="field">
             <ComboFor
               options={[...menus, 'Logout'].map((name) => ({ id: name, name }))}

@@ -28,6 +28,8 @@ export interface AlliancePartnerState {
   readonly loading: boolean;
   /** It is a trial order, beside which nothing else may start. */
   readonly isOrdering: boolean;
+  /** How many trials have been ordered. Each number is entered in a new box. */
+  readonly trials: number;
 }
 
 const NOTHING_ENTERED: AlliancePartnerState = {
@@ -37,6 +39,7 @@ const NOTHING_ENTERED: AlliancePartnerState = {
   foundBy: '',
   loading: false,
   isOrdering: false,
+  trials: 0,
 };
 
 /** Letters and digits. */
@@ -101,7 +104,13 @@ export class AlliancePartner extends Deferrable(FeatureModel<AlliancePartnerStat
     const message = order.ok
       ? textOf(order.value.message) || 'Trial Order created successfully.'
       : refusalText(order);
-    this.bus.trigger(events.ui.alert, message, 'Info', order.ok ? () => this.reset() : undefined);
+    this.bus.trigger(events.ui.alert, message, 'Info', order.ok ? () => this.startOver() : undefined);
+  }
+
+  private startOver(): void {
+    const { trials } = this.state;
+    this.reset();
+    this.set({ trials: trials + 1 });
   }
 
   private set(changes: Partial<AlliancePartnerState>): void {

@@ -14,7 +14,7 @@ const { getCustomerDetails, createTrialOrder } = events.alliancePartner;
 
 /** The home of alliance partners: they look up an order, and have a trial ordered for its customer. */
 export function OrderCreation({ state }: { state: AlliancePartnerState }) {
-  const { order_no, order_no_valid, customer_details: customer, loading, isOrdering } = state;
+  const { order_no, order_no_valid, customer_details: customer, loading, isOrdering, trials } = state;
   const mayOrder = canOrderTrial(state);
   const number = useRef<HTMLInputElement>(null);
   useLayoutEffect(() => {
@@ -36,7 +36,13 @@ export function OrderCreation({ state }: { state: AlliancePartnerState }) {
           <section class="card">
             <form class="card-body card-lead fields" onSubmit={lookUp}>
               <p>Enter order number to view customer details.</p>
-              <OrderNumber number={order_no} isValid={order_no_valid} isFixed={isOrdering} input={number} />
+              <OrderNumber
+                key={trials}
+                number={order_no}
+                isValid={order_no_valid}
+                isFixed={isOrdering}
+                input={number}
+              />
               <button type="submit" class={classes('button', mayOrder && 'quiet')} disabled={!order_no_valid}>
                 View customer
               </button>

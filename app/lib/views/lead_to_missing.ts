@@ -20,7 +20,7 @@ async function leadTo(way: Way): Promise<void> {
   for (const step of way.keys()) {
     const next = way.slice(0, step + 1);
     if (!placeOf(next)) {
-      opener(entry, way)?.click();
+      open(entry, way);
       await untilDrawn(next);
     }
     entry = placeOf(next) ?? entry;
@@ -45,10 +45,12 @@ const placeOf = (way: Way): HTMLElement | undefined =>
     document.body,
   );
 
-/** A line is opened by its heading, or its card. A field that isn't on the page stands in another tab. */
-function opener(line: HTMLElement | undefined, [field]: Way): HTMLElement | null {
-  if (!line) return document.querySelector<HTMLElement>(`[data-leads-to="${field}"]`);
-  return line.matches('button') ? line : line.querySelector('button');
+/** Opens what is around an entry that isn't on the page, as the user would. From a line that stands alone, back leads. */
+function open(around: HTMLElement | undefined, [field]: Way): void {
+  if (!around) document.querySelector<HTMLElement>(`[data-leads-to="${field}"]`)?.click();
+  else if (around.matches('button')) around.click();
+  else if (around.querySelector('[data-alone]')) history.back();
+  else around.querySelector<HTMLElement>(':scope > .panel-head > [aria-expanded="false"]')?.click();
 }
 
 /** Opens the sections around an entry, the outer ones first. */

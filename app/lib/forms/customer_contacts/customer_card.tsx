@@ -71,11 +71,11 @@ export function CustomerCard({ fieldId, index, person, open, wasOpen }: Props) {
     </>
   );
   return (
-    <li class={classes('contact', isDeleted && 'gone')} data-entry={index}>
+    <li class={classes('contact', isDeleted && 'gone')}>
       {isDeleted ? (
         <div class="contact-text">{summary}</div>
       ) : (
-        <button ref={button} type="button" class="contact-text" onClick={open}>
+        <button ref={button} type="button" class="contact-text" data-entry={index} onClick={open}>
           {summary}
         </button>
       )}

@@ -30,7 +30,7 @@ export function CustomerEdit({ fieldId, index, person, masterStore }: Props) {
   const heading = useRef<HTMLHeadingElement>(null);
   useLayoutEffect(() => heading.current?.focus(), []);
   return (
-    <div class="entry" data-entry={index}>
+    <div class="entry" data-entry={index} data-alone>
       <section class="card">
         <h2 ref={heading} class="card-head" tabIndex={-1}>
           Contacts

@@ -36,7 +36,7 @@ export function Form(props: Props) {
   const chosenHours = hours.find(({ id }) => isSameId(id, line.hours.value));
   const tip = couponTip(line);
   return (
-    <div ref={form} class="fields" tabIndex={-1} data-entry={index}>
+    <div ref={form} class="fields" tabIndex={-1} data-entry={index} data-alone>
       <RecordSelect
         label="Product"
         records={products}
