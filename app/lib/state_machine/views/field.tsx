@@ -63,7 +63,10 @@ export function Box({ label, floating, text, icon, children }: BoxProps) {
   const caption = <span class="field-label">{label}</span>;
   return (
     // biome-ignore lint/a11y/noLabelWithoutControl: the control is in the content.
-    <label class="box" data-text={text}>
+    <label
+      class={classes('box', text !== undefined && 'growing')}
+      style={text === undefined ? undefined : { '--written': quoted(text) }}
+    >
       {!floating && caption}
       {children}
       {floating && caption}
@@ -71,6 +74,10 @@ export function Box({ label, floating, text, icon, children }: BoxProps) {
     </label>
   );
 }
+
+/** The text as style sheets take it. */
+const quoted = (text: string): string =>
+  `"${text.replace(/["\\\n\r\f]/g, (sign) => `\\${sign.charCodeAt(0).toString(16)} `)}"`;
 
 /** What a field's control tells assistive technology: its caption, whether it was refused, its hint and messages. */
 export const controlProps = (element: FormElement) => ({
