@@ -2,7 +2,7 @@ import { rounded, sumOf } from '../../money';
 import { isEmpty } from '../../values';
 import { LesserThan } from '../validators';
 import { couponsOfLines } from './coupons';
-import { orderFieldsOf, pricedLinesOf } from './order_fields';
+import { pricedLinesOf } from './order_fields';
 import { PRODUCT_LISTS } from './order_records';
 import { OrderRules } from './order_rules';
 import { needsTraining } from './order_summary';
@@ -21,14 +21,12 @@ interface Limit {
 /** A partner's or dealer's order: its lines decide on its training, its coupons and its amount. */
 export abstract class ChannelOrderRules extends OrderRules {
   protected abstract readonly limit: Limit;
+  /** The fields that were edited since the form was last shown. */
+  private readonly edited: string[] = [];
   /** The form stays as the server sent it until somebody says what is sold, */
   private hasBegun = false;
   /** and its amount until something has a price. */
   private isPriced = false;
-  /** What was chosen for the training goes with the lines no longer. */
-  private isTrainingOver = false;
-  /** What the coupons come with has changed. */
-  private areCouponsDue = false;
 
   /** Whether training is delivered with the order. */
   protected get isTrained(): boolean {
@@ -52,34 +50,27 @@ export abstract class ChannelOrderRules extends OrderRules {
 
   override follow(fieldId: string): void {
     super.follow(fieldId);
-    this.hasBegun ||= isAboutLines(fieldId);
-    this.isTrainingOver ||= this.endsTraining(fieldId);
-    this.areCouponsDue ||= this.bringsCoupons(fieldId);
+    this.edited.push(fieldId);
   }
 
   override settle(): void {
-    this.hasBegun ||= orderFieldsOf(this.form).some(({ orders }) => orders.getState().items.length > 0);
+    const edited = this.edited.splice(0);
+    this.hasBegun ||= edited.some(isAboutLines);
     if (!this.hasBegun) return;
     super.settle();
-    this.decideOnDelivery();
+    this.decideOnDelivery(edited.some((fieldId) => this.endsTraining(fieldId)));
     this.addUp();
-    this.countCoupons();
+    const coupons = edited.some((fieldId) => this.bringsCoupons(fieldId)) ? couponsOfLines(this.form) : null;
+    if (coupons !== null) this.putCoupons(coupons);
   }
 
   /** The user can't say whether training is delivered: that follows from the lines. */
-  private decideOnDelivery(): void {
+  private decideOnDelivery(isTrainingOver: boolean): void {
     const delivery = this.form.getField(DELIVERY);
     if (!delivery) return;
     delivery.define({ disabled: true });
     this.put(DELIVERY, this.isTrained ? 'Yes' : 'No');
-    if (this.isTrainingOver) for (const fieldId of TRAINING) this.put(fieldId, null);
-    this.isTrainingOver = false;
-  }
-
-  private countCoupons(): void {
-    const coupons = this.areCouponsDue ? couponsOfLines(this.form) : null;
-    this.areCouponsDue = false;
-    if (coupons !== null) this.putCoupons(coupons);
+    if (isTrainingOver) for (const fieldId of TRAINING) this.put(fieldId, null);
   }
 
   private addUp(): void {
