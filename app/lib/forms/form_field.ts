@@ -70,7 +70,7 @@ export class FormField {
     this.isChecked = false;
   }
 
-  /** Has another check stand at a place among the others, until it is replaced in its turn. Without one, all is as it was. */
+  /** Has another check stand at a place among the others, until it is replaced in its turn or taken back. */
   replaceCheck(place: number, check?: Validator): void {
     this.replacement = check && { place, check };
     this.isChecked = false;

@@ -37,7 +37,7 @@ export abstract class EditableForm {
     return this.opening.record.custId;
   }
 
-  /** Takes in a definition: start values, drafts and rules apply, then the owner presets the form. */
+  /** Takes in a definition: start values and drafts apply, then what the form's own rules preset. */
   compile(definition: FormDefinition): void {
     const { context: owner, rules, storage } = this.options;
     const changed = () => this.form === form && this.publish();

@@ -62,7 +62,7 @@ export class FieldInstance {
     if (this.plainField) this.plainField.validators = validators;
   }
 
-  /** Exchanges the check at a place in the field's list for another, or takes that back. */
+  /** Has another check stand at a place in the field's list, or takes that back. */
   replaceCheck(place: number, check?: Validator): void {
     this.plainField?.replaceCheck(place, check);
   }

@@ -33,6 +33,7 @@ export interface TaskActionState extends Subject {
 const NO_SUBJECT: Subject = { taskDetails: null, selectedReminder: null, selectedSlot: null };
 
 const HOME = '/tomorrow_plan/home';
+
 /** The form in which a slot of a plan is made or changed. */
 export class TaskAction extends FeatureModel<TaskActionState> {
   protected state: TaskActionState = { ...NO_SUBJECT, purpose: null, loading: false };
@@ -45,6 +46,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   });
   private readonly requests = new SlotRequests(this.bus, (loading) => this.set({ loading }));
   private reminderType: string | null = null;
+
   constructor(
     bus: EventBus,
     private readonly tasks: Tasks,

@@ -123,7 +123,7 @@ export interface OrderLineState extends Taxes {
   /** For one unit; negative when it sells above its list price. */
   readonly discountValue: number;
   readonly discountPercent: number;
-  /** The form's currency when the line was added. */
+  /** The form's currency when the line's product was chosen. */
   readonly currencyType: string;
   readonly taxMode: string | null;
   readonly gstType?: Id | null;

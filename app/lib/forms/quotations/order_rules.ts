@@ -5,11 +5,10 @@ import type { Figure, OrderLineState } from './order_records';
 import { summarize } from './order_summary';
 import { askForServers, serversOf } from './servers_of_order';
 
-/** What the form of any quotation or order does of itself: its lines follow its terms and each other, and are added up. */
+/** What the form of any quotation or order does of itself: its lines follow its terms, and are added up. */
 export class OrderRules implements FormRules {
   /** Whether a licence was for a server that came with the order, as the form was last shown. */
   private wasOfOrder: (licence: OrderLineState) => boolean = () => false;
-
   /** The coupons that the app has put in, and what had stood in their place. */
   private coupons: { readonly count: unknown; readonly before: unknown } | undefined;
 
@@ -17,8 +16,8 @@ export class OrderRules implements FormRules {
 
   /** Takes up the lines of a saved order, which the form's definition brings. */
   begin(): void {
-    for (const { object, orders } of orderFieldsOf(this.form))
-      orders.putLines(termsOf(this.form), object.value);
+    const terms = termsOf(this.form);
+    for (const { object, orders } of orderFieldsOf(this.form)) orders.putLines(terms, object.value);
   }
 
   follow(_fieldId: string): void {

@@ -28,7 +28,7 @@ interface OrderLine {
   readonly listPrice: number | null;
   readonly currencyType: string;
   readonly taxMode: string | null;
-  /** That of the order, which may have changed since the line was added. */
+  /** That of the order, which may have changed since the product was chosen. */
   readonly orderCurrency: string;
   /** It is sold in whole units alone. */
   readonly isWhole: boolean;
