@@ -47,7 +47,8 @@ test('overnight the server chooses anew, but a day that was picked stays', async
   await user.tell(tomorrowPlan.dateSelection, 'submitted_plan', dayFrom(0));
   const picked = activity().planDate;
   vi.setSystemTime(new Date(2026, 2, 6, 8));
-  await user.tell(events.models.day_changed);
+  user.trigger(events.models.day_changed);
+  await user.tell(tomorrowPlan.init);
   expect(lastQuery()).toBe('purpose=plan&date=');
   expect(tasks().planDate).toBe(dayFrom(1));
   await user.tell(tomorrowPlan.viewPlan);

@@ -6,6 +6,7 @@ import { FiguresFailed } from '../../lib/card_customers/views/figures_failed';
 import { EmptyState } from '../../lib/views/empty_state';
 import { Filter } from '../../lib/views/filter';
 import { Loader } from '../../lib/views/loader';
+import { useNewDay } from '../../lib/views/new_day';
 import { WindowChoice } from '../../lib/views/window_choice';
 import type { DailyReportCard, ReportListState } from '../models/report_list';
 import { ReportCards } from './report_cards';
@@ -24,6 +25,7 @@ interface Props {
 export function CardGrid({ cards: { items, loading, failed }, filter, search }: Props) {
   const load = () => BUS.trigger(search, filter);
   useEffect(load, []);
+  useNewDay(load);
   return (
     <>
       <div class="infinite-scroll">

@@ -4,6 +4,7 @@ import { events } from '../../context/events';
 import type { PipelineTab } from '../../context/events/pipeline_summary';
 import type { Dashboard } from '../../lib/card_customers/dashboard';
 import { CardCustomersScreen, isBehindCard } from '../../lib/card_customers/views/card_customers_screen';
+import { useNewDay } from '../../lib/views/new_day';
 import type { RouteOptions } from '../../routes';
 import type { PipelineSummary } from '../models/pipeline_summary';
 import { addressOf } from '../tabs';
@@ -29,12 +30,18 @@ interface Props {
 /** The screen of the pipeline summary that the route asks for. */
 export function PipelineSummaryContainer({ state, tab, options, accountsLoading }: Props) {
   const { details, counts, list } = state;
-  useEffect(() => {
+  const loadCounts = () => {
     BUS.trigger(pipelineSummary.flushCache);
     BUS.trigger(pipelineSummary.counts);
-  }, []);
+  };
+  const loadCards = () => BUS.trigger(pipelineSummary.cards, tab);
+  useEffect(loadCounts, []);
   // The phone's back button also leads from one tab to another.
-  useEffect(() => BUS.trigger(pipelineSummary.cards, tab), [tab]);
+  useEffect(loadCards, [tab]);
+  useNewDay(() => {
+    loadCounts();
+    loadCards();
+  });
   const dashboard = useMemo(() => dashboardOf(tab), [tab]);
 
   if (!isBehindCard(options)) return <TabViewContainer tab={tab} cards={details} counts={counts} />;

@@ -55,9 +55,7 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
 
   /** What was "tomorrow" is another day by now, so the server chooses anew. A day that the user has picked stays. */
   beginDay(): void {
-    if (!this.isServersChoice) return;
-    this.choose(null);
-    this.init();
+    if (this.isServersChoice) this.choose(null);
   }
 
   /** Back to how the app starts. */

@@ -4,6 +4,7 @@ import { events } from '../../../context/events';
 import { useMenuSwipe } from '../../../lib/sidebar/menu_swipe';
 import { useFilterPanel } from '../../../lib/views/filter_panel';
 import { Loader } from '../../../lib/views/loader';
+import { useNewDay } from '../../../lib/views/new_day';
 import { useMenusClosedWith } from '../../../lib/views/open_menu';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
 import { RowsNote } from '../rows_note';
@@ -30,6 +31,7 @@ export function PlanContainer({ details: { tasks, activity, form }, purpose }: P
   const load = () => BUS.trigger(purpose ? LOADED_BY[purpose] : tomorrowPlan.init);
   // Nothing must be said to be missing before it was asked for.
   useLayoutEffect(load, []);
+  useNewDay(load);
   const { isOpen, close, panel, button } = useFilterPanel();
   const swipes = useMenuSwipe();
 
