@@ -49,7 +49,33 @@ test('a new partner waits for approval over a restart, and begins with the first
   await expect(page.getByText('5550700002')).toBeVisible();
 });
 
+/** Gives the phone a protected store that has kept everything by the time the page is loaded again. */
+async function plugInStore(page: Page) {
+  await page.addInitScript(() => {
+    class SecureStorage {
+      constructor(onOpen: () => void) {
+        onOpen();
+      }
+      get(onText: (text: string) => void, onFailure: () => void, name: string) {
+        const text = sessionStorage.getItem(name);
+        if (text === null) onFailure();
+        else onText(text);
+      }
+      set(onDone: () => void, _: () => void, name: string, text: string) {
+        sessionStorage.setItem(name, text);
+        onDone();
+      }
+      remove(onDone: () => void, _: () => void, name: string) {
+        sessionStorage.removeItem(name);
+        onDone();
+      }
+    }
+    Object.assign(window, { cordova: { plugins: { SecureStorage } } });
+  });
+}
+
 test('a registration goes on after each restart, and is the one that was made last', async ({ page }) => {
+  await plugInStore(page);
   await register(page, '5550700002');
   await enterPassword(page, '99999');
   await page.getByRole('link', { name: 'Use another account' }).click();

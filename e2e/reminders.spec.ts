@@ -60,8 +60,15 @@ test.describe('signed in', () => {
     await comeBack();
     await page.clock.setSystemTime(Date.now() + 24 * 60 * 60_000);
     await comeBack();
-    const asked = (purpose: string) => questions.filter((url) => url.includes(`purpose=${purpose}`)).length;
-    await expect.poll(() => [asked('appointment'), asked('reminder_count')]).toEqual([1, 1]);
+    const asked = (question: string) => questions.filter((url) => url.endsWith(question)).length;
+    await expect.poll(() => [asked('purpose=appointment'), asked('purpose=reminder_count')]).toEqual([1, 1]);
+
+    await openFromMenu(page, 'Tomorrow Plan');
+    await expect.poll(() => asked('purpose=plan&date=')).toBe(1);
+    await expect(page.getByText('Total Planned')).toBeVisible();
+    await page.clock.setSystemTime(Date.now() + 48 * 60 * 60_000);
+    await comeBack();
+    await expect.poll(() => asked('purpose=plan&date=')).toBe(2);
   });
 
   test('the day of a report stays with the visit that the report leads to', async ({ page }) => {
