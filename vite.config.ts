@@ -23,7 +23,12 @@ export default defineConfig(({ mode }) => ({
   resolve: { alias: preactForReact },
   oxc: { jsx: { runtime: 'automatic', importSource: 'preact' } },
   // What "dist" holds is always fit for a deployment.
-  build: { outDir: mode === 'demo' ? '../node_modules/.tallis-demo' : '../dist', emptyOutDir: true },
+  build: {
+    outDir: mode === 'demo' ? '../node_modules/.tallis-demo' : '../dist',
+    emptyOutDir: true,
+    // The first web views with cascade layers, which every style sheet is built on.
+    target: ['chrome99', 'ios15.4'],
+  },
   test: {
     root: '.',
     environment: 'happy-dom',

@@ -20,6 +20,19 @@ async function open(page: Page): Promise<Locator> {
   return formOn(page);
 }
 
+test('boxes grow with text that the phone enlarges', async ({ page }) => {
+  const form = await open(page);
+  // Android does so without a change of em.
+  await page.addStyleTag({ content: '.input { font-size: 32px; line-height: 48px }' });
+  const rooms = await form.locator('.input:visible').evaluateAll((inputs) =>
+    inputs.map((input) => {
+      const { paddingTop, paddingBottom } = getComputedStyle(input);
+      return input.clientHeight - Number.parseFloat(paddingTop) - Number.parseFloat(paddingBottom);
+    }),
+  );
+  expect(Math.min(...rooms)).toBeGreaterThanOrEqual(48);
+});
+
 test('a slow phone loses neither a letter nor the place where it is typed, and keeps the draft', async ({
   page,
 }) => {

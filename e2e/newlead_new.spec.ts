@@ -33,6 +33,19 @@ async function fillIn(page: Page, name: string, number: string) {
 test.describe('an employee', () => {
   test.use({ signedInAs: 'kavya' });
 
+  test('types a shop name below the tabs, also over the keyboard of a small phone', async ({ page }) => {
+    await page.setViewportSize({ width: 360, height: 616 });
+    await page.goto('/#/new_lead/summary');
+    await shopName(page).tap();
+    await page.setViewportSize({ width: 360, height: 316 });
+    await page.keyboard.type('Kadamba');
+    const [tabs, box] = await Promise.all([
+      page.getByRole('tablist').boundingBox(),
+      shopName(page).boundingBox(),
+    ]);
+    expect(box?.y).toBeGreaterThan((tabs?.y ?? 0) + (tabs?.height ?? 0));
+  });
+
   test('takes leads without a network, which go out once there is one', async ({ page, context }) => {
     await page.goto('/#/new_lead/summary');
     await expect(shopName(page)).toBeVisible();

@@ -43,7 +43,7 @@ export function Dialer({ contacts, loading }: ContactSearchState) {
   return (
     <>
       <FoundContacts contacts={contacts} loading={loading} onCall={call} />
-      <div class="block fields">
+      <div class="foot fields">
         <div class="choices">
           {SEARCH_TYPES.map(([type, label]) => (
             <label class="choice" key={type}>

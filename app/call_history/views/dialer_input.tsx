@@ -1,4 +1,4 @@
-import { Phone, RefreshCw } from 'lucide-preact';
+import { Phone, X } from 'lucide-preact';
 import type { RefObject, TargetedInputEvent } from 'preact';
 import { classes } from '../../lib/views/classes';
 
@@ -43,7 +43,7 @@ export function DialerInput({ isNumber, text, input, onType, onCall, onClear }: 
         </button>
       ) : (
         <button type="button" class="button quiet" aria-label="Clear" onClick={onClear}>
-          <RefreshCw />
+          <X />
         </button>
       )}
     </form>

@@ -34,7 +34,7 @@ export function Gstin({ gstin }: { gstin: GstinState }) {
             </section>
           )}
         </div>
-        <div class="gst-foot">
+        <div class="foot">
           <button
             type="button"
             class={classes('button whole', !isReady && 'disabled')}

@@ -21,8 +21,10 @@ export const SlotRow = memo(({ slot, purpose }: Props) => {
       status={status}
       start={
         <span class="row-time">
-          <b>{formattedDate(start_time, 'hh:mm')}</b>
-          {formattedDate(start_time, 'A')}
+          <time dateTime={formattedDate(start_time, 'HH:mm')}>
+            <b>{formattedDate(start_time, 'hh:mm')}</b>
+            {formattedDate(start_time, 'A')}
+          </time>
         </span>
       }
       menu={<SlotMenu slot={slot} purpose={purpose} />}
