@@ -119,7 +119,10 @@ test.describe('signed in', () => {
     await expect(page).toHaveURL(/appointments\/index$/);
   });
 
-  test('the way back from a detail leads to the same rows, far down the list', async ({ page }) => {
+  test('the way back from a reminder leads to the same rows, far down the list, also once it is done', async ({
+    page,
+  }) => {
+    acceptDialogs(page);
     await page.goto('/#/reminders/appointments/index');
     for (const count of [20, 40, 46]) {
       await expect(rows(page)).toHaveCount(count);
@@ -134,6 +137,16 @@ test.describe('signed in', () => {
     await expect(page).toHaveURL(/appointments\/show$/);
     await page.goBack();
     await expect.poll(place).toBe(before);
+    await expect(row.locator('.row-text')).toBeFocused();
+
+    const next = await rows(page).nth(37).innerText();
+    await page.keyboard.press('Enter');
+    await page.getByRole('button', { name: 'Take Action' }).click();
+    await fillAction(page, 'They closed the shop for good');
+    await expect(rows(page)).toHaveCount(45);
+    await expect(row).toHaveText(next, { useInnerText: true });
+    await expect.poll(place).toBe(before);
+    await expect(row.locator('.row-text')).toBeFocused();
   });
 
   test('a list that failed loads again once it is shown again or the network is back', async ({ page }) => {

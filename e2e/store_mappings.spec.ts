@@ -6,7 +6,7 @@ test.use({ signedInAs: 'kavya' });
 
 const row = (page: Page, order: string) => page.locator('.row', { hasText: order });
 
-test('an order that is mapped leaves the list', async ({ page }) => {
+test('an order that is mapped leaves the list, even if that doesn’t come anew', async ({ page }) => {
   page.on('dialog', (dialog) => dialog.accept());
   await page.goto('/#/store_mappings/index');
   const order = row(page, 'SO-12402');
@@ -15,10 +15,12 @@ test('an order that is mapped leaves the list', async ({ page }) => {
   await order.click();
   await button(page, 'Take Action').click();
   await page.getByRole('combobox', { name: 'Store' }).selectOption({ index: 1 });
+  await page.route('**/store_order_mappings.php*', (route) => route.abort());
   await button(page, 'Save').click();
   await expect(page).toHaveURL(/#\/store_mappings\/index$/);
   await expect(row(page, 'SO-12401')).toBeVisible();
   await expect(order).toHaveCount(0);
+  await expect(page.getByText('Could not load the list.')).toBeInViewport();
 });
 
 test('of an order without action there are the contacts, which a customer may lack', async ({ page }) => {

@@ -85,13 +85,13 @@ test('searches and filters share one pause, and half a term asks for nothing', a
   expect(questions()).toHaveLength(4);
 });
 
-test('a list that is missing is asked for again by the filter that is set, whatever is half typed', async () => {
+test('a list that is out of date stays until it has come anew by the filter that is set, whatever is half typed', async () => {
   await openInbox('coupon');
   const before = rows().length;
   user.trigger(approvals.search, 'kav');
   user.trigger(models.customer_changed);
-  expect(list().approvals).toBeNull();
-  await openInbox('coupon');
+  expect([rows().length, list().outdated]).toEqual([before, true]);
+  await user.tell(approvals.list);
   expect([rows().length, questions()]).toEqual([before, ['filter=coupon', 'filter=coupon']]);
 });
 

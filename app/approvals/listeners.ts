@@ -11,7 +11,7 @@ export function ApprovalsListeners(bus: EventBus, model: Approvals): void {
   bus.bind(approvals.filter, (id) => model.filter(id));
   bus.bind(approvals.pagination.next, () => model.moreRows());
   // The rows name the customers.
-  bus.bind(events.models.customer_changed, () => model.dropRows(null));
+  bus.bind(events.models.customer_changed, () => model.purgeCache());
   bus.bind(events.login.switch_user, () => model.reset());
 
   bus.bind(approvals.detail, (approval) => model.show(approval));

@@ -11,7 +11,7 @@ export function DealersListeners(bus: EventBus, model: Dealers): void {
   bus.bind(dealers.setLoading, (isSendingFile) => dashboard.setLoading(isSendingFile));
 
   bus.bind(dealers.updateData, (card) => list.updateData(card));
-  bus.bind(dealers.list, (isRefresh) => (isRefresh ? list.refresh() : list.fetch()));
+  bus.bind(dealers.list, () => list.fetch());
   bus.bind(dealers.listMore, () => list.moreRows());
   bus.bind(dealers.updateTab, (tab) => list.selectTab(tab));
   bus.bind(dealers.filter, (days) => list.filter(days));

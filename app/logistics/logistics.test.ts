@@ -49,7 +49,7 @@ function fillIn(line: number, materialId: string, quantity = '5'): void {
   }
 }
 
-test('the list grows by whole pages to its end, and is asked for anew each time', async () => {
+test('the list grows by whole pages to its end, and is asked for anew each time as far as it has grown', async () => {
   await list();
   for (const _ of [1, 2]) {
     user.trigger(logistics.listMore);
@@ -59,7 +59,9 @@ test('the list grows by whole pages to its end, and is asked for anew each time'
   expect(new Set(user.sentTo(LIST).map(({ query }) => query))).toEqual(
     new Set(['offset=0&page_size=20', 'offset=20&page_size=20']),
   );
-  expect(await list()).toHaveLength(20);
+  user.sent.length = 0;
+  expect(await list()).toHaveLength(23);
+  expect(user.sentTo(LIST)).toHaveLength(2);
 });
 
 test('a half-filled request waits until it is sent, and the next one starts empty', async () => {

@@ -1,8 +1,9 @@
 import type { FeatureModel } from '../context/feature_model';
 import { failed, isDropped, type Outcome, SUPERSEDED } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
-import { isEmpty, recordsIn } from '../lib/values';
+import { recordsIn } from '../lib/values';
 import type { Constructor } from './deferrable';
+import { idOf, type RowKey, withPage } from './page_rows';
 import type { PaginationState } from './paginatable';
 
 /** What a feature's state says of its list, beside the rows. All of it stands under `expel`. */
@@ -11,6 +12,8 @@ export interface ListState extends PaginationState {
   loading: boolean;
   /** The last page didn't come. Only the user asks again: for the next page if there is one, else for the list. */
   failed: boolean;
+  /** Something that it lists has changed. It is loaded anew once the user looks at it; until then its rows stay. */
+  outdated?: boolean;
   /** What the rows answer, or will answer while there are none. */
   question?: string;
 }
@@ -28,6 +31,8 @@ export const NOTHING_LISTED: ListState = {
 
 interface Paged extends FeatureModel<{ expel: ListState }> {
   asked: Query;
+  readonly pageSize: number;
+  readonly pagesCome: number;
   firstPage<Rows>(): Promise<Outcome<Rows>>;
   nextPage<Rows>(): Promise<Outcome<Rows>>;
   isNextAvailable(): boolean;
@@ -39,21 +44,20 @@ type KeyOfList<Base extends Constructor<Paged>> = keyof ReturnType<InstanceType<
 
 export interface Growing {
   /**
-   * Puts the first page in place of the rows, which stay until it has arrived. Only those of another heading (a
-   * card, a month, a drive) go at once, so that nothing stands under a heading that isn't its own.
+   * Loads the list from its first page. Rows that answer the same question are renewed page by page, as far as they
+   * had been loaded; others stay until the first page has arrived. Only those of another heading (a card, a month, a
+   * drive) go at once, so that nothing stands under a heading that isn't its own.
    */
   loadRows(question: Query, heading?: string | number): Promise<Outcome<unknown[]>>;
   /** Appends the next page, if there is one. */
   moreRows(): Promise<Outcome<unknown>>;
+  /** Drops a row that the user is done with, before the list is loaded anew. */
+  dropRow(row: object): void;
+  /** Has the list loaded anew once the user looks at it. */
+  purgeCache(): void;
   /** Drops the rows and every page on its way. Null marks a list that its view has to ask for. */
   dropRows(rows: [] | null): void;
 }
-
-/**
- * What tells rows apart: a field, or several together. What is filed while a list grows pushes its rows on, so that
- * the next page brings some of them again.
- */
-export type RowKey = string | readonly string[];
 
 interface Options {
   key?: RowKey;
@@ -73,40 +77,63 @@ export function GrowingList<Base extends Constructor<Paged>>(
 ): Base & Constructor<Growing> {
   abstract class GrowingListModel extends base {
     #heading: string | number | undefined;
+    /** As many pages as the rows have come in. */
+    #depth = 0;
 
     loadRows(question: Query, heading?: string | number): Promise<Outcome<unknown[]>> {
       if (heading !== this.#heading) this.dropRows([]);
       this.#heading = heading;
       this.asked = question;
       this.resetPageState();
-      if (this.#rows().length === 0) this.#show({ question: JSON.stringify(question) });
-      return this.#take(this.firstPage(), () => []);
+      this.#show({ outdated: false, ...(this.#rows().length === 0 && { question: this.#question() }) });
+      return this.#take(this.firstPage());
     }
 
     async moreRows(): Promise<Outcome<unknown>> {
       if (!this.isNextAvailable()) return failed(SUPERSEDED);
-      return this.#take(this.nextPage(), () => this.#rows());
+      return this.#take(this.nextPage());
+    }
+
+    dropRow(row: object): void {
+      const id = idOf(row, key);
+      this.#show({ [list]: this.#rows().filter((each) => idOf(each, key) !== id) });
     }
 
     dropRows(rows: [] | null): void {
       this.resetPageState();
-      this.#show({ [list]: rows, loading: false, failed: false });
+      this.#show({ [list]: rows, loading: false, failed: false, outdated: false });
+    }
+
+    purgeCache(): void {
+      this.#show({ outdated: true });
     }
 
     #rows(): unknown[] {
       return Reflect.get(this.getState().expel, list) ?? [];
     }
 
+    #question(): string {
+      return JSON.stringify(this.asked);
+    }
+
     /** A dropped page leaves the state to whatever took its place. */
-    async #take(page: Promise<Outcome<unknown[]>>, held: () => unknown[]): Promise<Outcome<unknown[]>> {
+    async #take(page: Promise<Outcome<unknown[]>>): Promise<Outcome<unknown[]>> {
       this.#show({ loading: true, failed: false });
       const answer = await page;
       if (isDropped(answer)) return answer;
-      const rows = answer.ok && {
-        [list]: withPage(held(), recordsIn(answer.value), key),
-        question: JSON.stringify(this.asked),
-      };
-      this.#show({ loading: false, failed: !answer.ok, ...rows });
+      if (!answer.ok) {
+        this.#show({ loading: false, failed: true });
+        return answer;
+      }
+      const question = this.#question();
+      const held = this.getState().expel.question === question ? this.#rows() : [];
+      const { pagesCome, pageSize } = this;
+      this.#depth = held.length > 0 ? Math.max(this.#depth, pagesCome) : pagesCome;
+      const isLast = pagesCome >= this.#depth || !this.isNextAvailable();
+      const place = { start: (pagesCome - 1) * pageSize, isLast, key };
+      const rows = withPage(held, recordsIn(answer.value), place);
+      this.#show({ [list]: rows, question, loading: !isLast });
+      if (!isLast) await this.#take(this.nextPage());
       return answer;
     }
 
@@ -117,16 +144,4 @@ export function GrowingList<Base extends Constructor<Paged>>(
     }
   }
   return GrowingListModel;
-}
-
-/** Appends the rows of a page that don't stand there already. Some servers write an id now as a number, now as text. */
-export function withPage(held: readonly unknown[], page: readonly unknown[], key: RowKey): unknown[] {
-  const ids = new Set(held.map((row) => idOf(row, key)));
-  return [...held, ...page.filter((row) => !ids.has(idOf(row, key)))];
-}
-
-/** What lacks a part of its key can't be told from others, and so is like none. */
-function idOf(row: unknown, key: RowKey): unknown {
-  const parts = [key].flat().map((field) => Reflect.get(Object(row), field));
-  return parts.some(isEmpty) ? row : parts.join(' ');
 }

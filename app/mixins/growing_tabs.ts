@@ -3,7 +3,8 @@ import { failed, isDropped, type Outcome, SUPERSEDED } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
 import { recordsIn } from '../lib/values';
 import type { Constructor } from './deferrable';
-import { type ListState, NOTHING_LISTED, type RowKey, withPage } from './growing_list';
+import { type ListState, NOTHING_LISTED } from './growing_list';
+import { idOf, type RowKey, withPage } from './page_rows';
 import { Paginatable } from './paginatable';
 
 /** The list of one tab. Its `totalCount` is for the tab's badge; `loading` is set while any tab's page is on its way. */
@@ -34,12 +35,17 @@ type Tabbed = FeatureModel<{ expel: TabsState<string, unknown> }> & {
 type Answer = Readonly<Record<string, unknown>>;
 
 export interface GrowingInTabs<Tab extends string> {
-  /** Puts the first page in place of all rows. For `heading`, see `loadRows` of a growing list. */
+  /**
+   * Loads all lists from their first page, and renews that of the open tab as far as it had been loaded. For `heading`,
+   * see `loadRows` of a growing list.
+   */
   loadTabs(question: Query, heading?: string | number): Promise<Outcome<unknown>>;
   /** Appends the next page of the tab that the user looks at, if there is one and no page is on its way. */
   moreRows(): Promise<Outcome<unknown>>;
   /** Shows another tab, which goes on where it stood. Nothing is asked for. */
   selectTab(tab: Tab | null): void;
+  /** Drops a row that the user is done with, before the lists are loaded anew. */
+  dropRow(row: object): void;
   /** Drops the rows of all tabs and every page on its way. */
   dropRows(): void;
 }
@@ -78,19 +84,24 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
       this.asked = question;
       this.#growing = null;
       this.resetPageState();
-      const { lists } = this.getState().expel;
+      const { tab: open, lists } = this.getState().expel;
+      const grown = open && lists[open]?.question === this.#question(open) ? lists[open] : undefined;
+      const depth = grown?.currentPage ?? 1;
       this.#show((tab) => ({
         loading: true,
         failed: false,
-        ...(!lists[tab]?.rows.length && { question: this.#question() }),
+        nextAvailable: false,
+        ...(!lists[tab]?.rows.length && { question: this.#question(tab) }),
       }));
       const answer = await this.firstPage<Answer>();
       if (isDropped(answer)) return answer;
+      const heldIn = (tab: Tab) => (tab === open && depth > 1 ? this.#rows(tab) : []);
       this.#show((tab) => ({
         loading: false,
         failed: !answer.ok,
-        ...(answer.ok && this.#firstRows(tab, answer.value)),
+        ...(answer.ok && this.#firstRows(tab, answer.value, heldIn(tab))),
       }));
+      while (this.#isRenewing(open, depth) && (await this.moreRows()).ok);
       return answer;
     }
 
@@ -109,7 +120,7 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
       this.#show((id) => ({
         ...(id === tab && grown),
         // A page also holds rows of the other tabs.
-        ...(answer.ok && { rows: this.#withPage(id, lists[id]?.rows) }),
+        ...(answer.ok && { rows: this.#withPage(id) }),
         loading: false,
       }));
       return answer;
@@ -119,6 +130,11 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
       this.update(({ expel }) => {
         expel.tab = tab;
       });
+    }
+
+    dropRow(row: object): void {
+      const id = idOf(row, key);
+      this.#show((tab) => ({ rows: this.#rows(tab).filter((each) => idOf(each, key) !== id) }));
     }
 
     dropRows(): void {
@@ -132,19 +148,35 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
       return recordsIn(answer[tabs[this.#growing].rows]);
     }
 
-    #withPage(tab: Tab, rows: readonly unknown[] = []): unknown[] {
-      return withPage(rows, recordsIn(this.#page[tabs[tab].rows]), key);
+    #rows(tab: Tab): readonly unknown[] {
+      return this.getState().expel.lists[tab]?.rows ?? [];
     }
 
-    #firstRows(tab: Tab, answer: Answer): Partial<TabList<unknown>> {
+    /** The user is still looking at a list that had further pages than have come anew. */
+    #isRenewing(open: string | null, depth: number): boolean {
+      const { tab, lists } = this.getState().expel;
+      const list = tab && lists[tab];
+      return Boolean(list && tab === open && list.nextAvailable && list.currentPage < depth);
+    }
+
+    /** What the latest further page holds for a tab, in its place. */
+    #withPage(tab: Tab): unknown[] {
+      const isLast = tab === this.#growing && !this.isNextAvailable();
+      const place = { start: (this.pagesCome - 1) * this.pageSize, isLast, key };
+      return withPage(this.#rows(tab), recordsIn(this.#page[tabs[tab].rows]), place);
+    }
+
+    /** The rows of before stay behind those of a list whose further pages are coming anew. */
+    #firstRows(tab: Tab, answer: Answer, held: readonly unknown[]): Partial<TabList<unknown>> {
       this.totalCount = Number(answer[tabs[tab].count]) || 0;
-      const rows = recordsIn<object>(answer[tabs[tab].rows]);
-      return { ...this.paginationState(), rows, question: this.#question() };
+      const place = { start: 0, isLast: !this.isNextAvailable(), key };
+      const rows = withPage(held, recordsIn(answer[tabs[tab].rows]), place);
+      return { ...this.paginationState(), rows, question: this.#question(tab) };
     }
 
-    /** The rows are the same, whichever tab they are asked for in. */
-    #question(): string {
-      return JSON.stringify({ ...this.asked, [parameter]: undefined });
+    /** It is the same, whichever tab it is asked in. */
+    #question(tab: string): string {
+      return JSON.stringify({ ...this.asked, [parameter]: tab });
     }
 
     #show(changesIn: (tab: Tab) => Partial<TabList<unknown>>): void {

@@ -45,6 +45,11 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
       return 0;
     }
 
+    /** How many pages there are up to the one shown last. */
+    get pagesCome(): number {
+      return this.current - this.firstNumber + 1;
+    }
+
     /** A page is on its way. */
     get pageLoading(): boolean {
       return this.#move !== undefined;

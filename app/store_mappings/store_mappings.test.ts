@@ -56,7 +56,7 @@ test('every page of the list is asked for once an hour', async () => {
   ]);
   vi.setSystemTime(new Date('2026-03-05T11:00:00'));
   await open();
-  expect(asked()).toEqual([0, 20, 0]);
+  expect(asked()).toEqual([0, 20, 0, 20]);
 });
 
 test.each([

@@ -21,10 +21,10 @@ export abstract class ApprovalList extends GrowingList(Paginatable(Requests), 'a
 
   /** Loads the first page. Half a search text is no reason to, unless there are no rows that could stay. */
   async list(): Promise<void> {
-    const { approvals, failed } = this.state.expel;
+    const { approvals, failed, outdated } = this.state.expel;
     const { searchTerm, filter } = this.state.digest;
     const isHalfTyped = searchTerm.length > 0 && searchTerm.length < SHORTEST_TERM;
-    if (isHalfTyped && approvals && !failed) return;
+    if (isHalfTyped && approvals && !failed && !outdated) return;
     clearTimeout(this.pause);
     const location = isHalfTyped ? '' : searchTerm;
     await this.loadRows(filterOpts({ purpose: 'approval', location, filter }));

@@ -55,11 +55,9 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
 
   /** The decided approval is gone at once, even if the list that says so doesn't come. */
   private onActionTakenSuccess(decided: ApprovalItem, { wasLeft }: Saved): void {
-    const isOther = (approval: ApprovalItem) => keyOf(approval) !== keyOf(decided);
-    this.update(({ expel }) => {
-      expel.approvals = expel.approvals?.filter(isOther) ?? null;
-      if (expel.inDecision && !isOther(expel.inDecision)) expel.inDecision = null;
-    });
+    const { inDecision } = this.state.expel;
+    this.dropRow(decided);
+    if (inDecision && keyOf(inDecision) === keyOf(decided)) this.choose({ inDecision: null });
     this.bus.trigger(events.reminders.flush_counts);
     this.bus.trigger(events.approvals.list);
     if (!wasLeft) this.bus.trigger(events.ui.route, INDEX, true);

@@ -6,7 +6,7 @@ import { type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 export interface ApprovalsState {
   /** What came from the server. */
   expel: ListState & {
-    /** Null until they have been asked for, and again once a customer was changed. */
+    /** Null until they have been asked for. */
     approvals: readonly ApprovalItem[] | null;
     /** The approval that the user looks at. */
     reminderSummary: ApprovalItem | null;

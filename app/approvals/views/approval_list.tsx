@@ -7,7 +7,6 @@ import { ReminderMoreDetails } from '../../lib/customers/views/reminder_more_det
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { classes } from '../../lib/views/classes';
 import { RowList } from '../../lib/views/row_list';
-import { useRowSheet } from '../../lib/views/row_sheet';
 import type { MasterRecord } from '../../master/master_lists';
 import { type ApprovalsState, keyOf } from '../models/approvals_state';
 import { ApprovalFilters } from './approval_filters';
@@ -31,37 +30,40 @@ interface Props {
 export const ApprovalList = memo((props: Props) => {
   const { list, filter, filters, hidden, subAction, accountsLoading } = props;
   useLoadedList(list, filter, !hidden);
-  const sheet = useRowSheet({ list, rows: list.approvals, listRoute: INDEX, subAction, keyOf });
   return (
-    <>
-      <main class={classes('page fill', hidden && 'hidden')} {...useMenuSwipe()}>
-        <RowList
-          list={list}
-          rows={list.approvals}
-          nextPage={eventRoot.pagination.next}
-          reload={eventRoot.list}
-          shown={!hidden}
-          icon={ThumbsUp}
-          empty="Good going, Nothing here!"
-          head={<ApprovalFilters filter={filter} filters={filters} />}
-        >
-          {(approval) => <ApprovalRow key={keyOf(approval)} approval={approval} showMore={sheet.open} />}
-        </RowList>
-      </main>
-      <ReminderMoreDetails
-        data={sheet.row}
-        tab="approvals"
-        eventRoot={eventRoot}
-        indexRoute={INDEX}
-        actionRoute="/approvals/action"
-        closeHandler={sheet.close}
-        accountsLoading={accountsLoading}
-      />
-    </>
+    <main class={classes('page fill', hidden && 'hidden')} {...useMenuSwipe()}>
+      <RowList
+        list={list}
+        rows={list.approvals}
+        nextPage={eventRoot.pagination.next}
+        reload={eventRoot.list}
+        shown={!hidden}
+        icon={ThumbsUp}
+        empty="Good going, Nothing here!"
+        head={<ApprovalFilters filter={filter} filters={filters} />}
+        sheet={{
+          route: INDEX,
+          subAction,
+          draw: (approval, close) => (
+            <ReminderMoreDetails
+              data={approval}
+              tab="approvals"
+              eventRoot={eventRoot}
+              indexRoute={INDEX}
+              actionRoute="/approvals/action"
+              closeHandler={close}
+              accountsLoading={accountsLoading}
+            />
+          ),
+        }}
+      >
+        {(approval, open) => <ApprovalRow key={keyOf(approval)} approval={approval} showMore={open} />}
+      </RowList>
+    </main>
   );
 });
 
-/** Has the list loaded that the user comes to see: at first, and once a customer was changed. */
+/** Has the list loaded that the user comes to see. */
 function useLoadedList(list: ApprovalsState['expel'], filter: string | null, shown: boolean): void {
   const { approvals, loading, failed } = list;
   const isMissing = shown && !approvals && !loading && !failed;

@@ -9,7 +9,7 @@ export class ComplementaryCoupons {
 
   constructor(bus: EventBus) {
     this.requestedCouponsList = new CouponList(bus);
-    this.couponAction = new RequestAction(bus);
+    this.couponAction = new RequestAction(bus, (id) => this.requestedCouponsList.dropRow({ id }));
   }
 
   getState() {

@@ -1,3 +1,4 @@
+import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CouponPurpose } from '../../context/events/complementary_coupon';
 import { FeatureModel } from '../../context/feature_model';
@@ -32,6 +33,13 @@ export class RequestAction extends StateFusion(FeatureModel<RequestActionState>)
     noCache: true,
   });
 
+  constructor(
+    bus: EventBus,
+    private readonly onDecided: (id: string) => void,
+  ) {
+    super(bus);
+  }
+
   /** Opens the form, the one that was opened last if nothing else is said. */
   async init(opened: Opened = this.state.expel.opened ?? NEW_REQUEST): Promise<void> {
     this.keep(opened);
@@ -57,6 +65,7 @@ export class RequestAction extends StateFusion(FeatureModel<RequestActionState>)
 
   private onSuccess(submitted: Opened, { wasLeft }: Saved): void {
     if (this.state.expel.opened === submitted) this.keep(null);
+    if (submitted.id) this.onDecided(submitted.id);
     // Whoever has gone on meanwhile may be looking at the list.
     if (wasLeft) this.bus.trigger(events.complementary_coupon.list);
     else this.bus.trigger(events.ui.route, '/complementary_coupon/index', true);

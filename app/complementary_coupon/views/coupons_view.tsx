@@ -1,5 +1,5 @@
 import { Calendar, TicketPercent } from 'lucide-preact';
-import { useEffect, useState } from 'preact/hooks';
+import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CouponPurpose } from '../../context/events/complementary_coupon';
@@ -28,13 +28,10 @@ export function CouponsView({ list: { expel, digest }, isForReport }: Props) {
     BUS.trigger(load);
   }, [isForReport]);
 
-  // The user's choice starts the list at its top. Where a date leaves only the other one, its button keeps the focus.
-  const [chosen, setChosen] = useState<CouponPurpose>();
   const { request, approval } = expel.lists;
   const tab = tabInView(expel);
   const select = (id: CouponPurpose) => {
     trackEvent('complementary_coupon', id);
-    setChosen(id);
     BUS.trigger(updateTab, id, isForReport);
   };
   const { dateString } = digest;
@@ -56,7 +53,6 @@ export function CouponsView({ list: { expel, digest }, isForReport }: Props) {
         />
       )}
       <RowList
-        key={chosen}
         list={expel.lists[tab]}
         rows={expel.lists[tab].rows}
         nextPage={listMore}

@@ -37,7 +37,7 @@ export const dealers = {
   setLoading: event<[loading: boolean]>('app::dealers::setLoading'),
   toggleOptions: silent('app::dealers::toggleOptions'),
   flushCache: event('app::dealers::flushCache'),
-  list: event<[isRefresh?: boolean]>('app::dealers::list'),
+  list: event('app::dealers::list'),
   listMore: event('app::dealers::listMore'),
   initTakeAction: event<[customer: DealerCustomer]>('app::dealers::initTakeAction'),
   licenseAction: event<[customer: DealerCustomer]>('app::dealers::licenseAction'),

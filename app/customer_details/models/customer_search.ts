@@ -44,17 +44,10 @@ export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 
     else this.dropRows([]);
   }
 
-  /** Has the list loaded again once it is shown, because a customer was changed. */
-  purgeCache(): void {
-    this.update(({ expel }) => {
-      expel.outdated = true;
-    });
-  }
-
   async list(): Promise<void> {
     clearTimeout(this.typing);
     this.update(({ expel }) => {
-      Object.assign(expel, { awaited: false, outdated: false });
+      expel.awaited = false;
     });
     if (this.state.digest.searchTerm.length < SHORTEST_TERM && !this.isFiltered()) {
       this.dropRows([]);

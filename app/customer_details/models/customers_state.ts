@@ -22,8 +22,6 @@ export interface CustomersState {
     customers: readonly CustomerRow[];
     /** A search is about to start. */
     awaited: boolean;
-    /** Whoever shows the list has to trigger `customers.refresh`: a customer was changed. */
-    outdated: boolean;
     /** The customer whom the detail and the forms are about. */
     customerSummary: CustomerSummary | null;
     /** By the screen of each form, the customer for whom it was opened. */
@@ -49,7 +47,6 @@ export const NO_CUSTOMERS: CustomersState = {
     ...NOTHING_LISTED,
     customers: [],
     awaited: false,
-    outdated: false,
     customerSummary: null,
     openedFor: {},
     detail: { data: null, loading: false, existingAppointments: null },

@@ -1,5 +1,5 @@
 import { type LucideIcon, User } from 'lucide-preact';
-import type { ComponentChildren } from 'preact';
+import type { VNode } from 'preact';
 import { useEffect } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
@@ -14,7 +14,7 @@ interface Props<Row extends object> {
   empty: string;
   icon: LucideIcon;
   /** Draws one row, with its key. */
-  children: (row: Row) => ComponentChildren;
+  children: (row: Row) => VNode;
 }
 
 /** The page that lists one kind of what there has been about a customer. It is loaded anew each time. */

@@ -42,17 +42,14 @@ export class DealerCustomersList extends GrowingTabs(Requests, { tabs: TABS, par
     });
   }
 
+  /** Whoever looks at the lists, or comes back to them, stays with the tab. */
   async fetch(): Promise<void> {
-    this.empty();
-    if (await this.load()) this.selectTab('tessu');
-  }
-
-  /** Brings the lists up to date while the dealer is looking at them, and leaves the tab as it is. */
-  async refresh(): Promise<void> {
-    if (await this.load()) this.selectTab(this.state.expel.tab ?? 'tessu');
+    const { tab } = this.state.expel;
+    if (await this.load()) this.selectTab(tab ?? 'tessu');
   }
 
   filter(days: DateWindow): Promise<void> {
+    this.empty();
     this.update(({ expel }) => {
       if (expel.data) expel.options[expel.data.id] = days;
     });
@@ -82,6 +79,6 @@ export class DealerCustomersList extends GrowingTabs(Requests, { tabs: TABS, par
 /** Leads to the lists after something was done. Whoever has gone on meanwhile may be looking at them already. */
 export function showLists(bus: EventBus, wasLeft: boolean): void {
   bus.trigger(events.dealers.flushCache);
-  if (wasLeft) bus.trigger(events.dealers.list, true);
+  if (wasLeft) bus.trigger(events.dealers.list);
   else bus.trigger(events.ui.route, '/dealers/index', true);
 }

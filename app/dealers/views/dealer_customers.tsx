@@ -35,7 +35,6 @@ export function DealerCustomers({ list, subAction }: Props) {
           onSelect={select}
         />
         <DealerTabList
-          key={tab}
           list={lists[tab]}
           isLoaded={list.tab !== null}
           days={options[card.id]}

@@ -7,7 +7,6 @@ import { ContactsSheet } from '../../lib/views/contacts_sheet';
 import { DateRange } from '../../lib/views/date_range';
 import { Filter } from '../../lib/views/filter';
 import { RowList } from '../../lib/views/row_list';
-import { useRowSheet } from '../../lib/views/row_sheet';
 import type { TabList } from '../../mixins/growing_tabs';
 import { DealerCustomerRow } from './dealer_customer_row';
 
@@ -24,30 +23,23 @@ interface Props {
 
 /** The customers of one tab, with the contacts of one of them over the list. */
 export function DealerTabList({ list, isLoaded, days, subAction }: Props) {
-  const { rows } = list;
-  const contacts = useRowSheet({ list, rows, listRoute: '/dealers/index', subAction });
   return (
-    <>
-      <RowList
-        list={list}
-        rows={isLoaded ? rows : null}
-        nextPage={listMore}
-        reload={load}
-        icon={User}
-        empty="No Customers yet!"
-        head={<DaysFilter days={days} />}
-      >
-        {(customer) => (
-          <DealerCustomerRow key={customer.id} customer={customer} showContacts={contacts.open} />
-        )}
-      </RowList>
-      {contacts.row && (
-        <ContactsSheet
-          customer={{ ...contacts.row, cust_name: contacts.row.cust_name ?? '' }}
-          onClose={contacts.close}
-        />
-      )}
-    </>
+    <RowList
+      list={list}
+      rows={isLoaded ? list.rows : null}
+      nextPage={listMore}
+      reload={load}
+      icon={User}
+      empty="No Customers yet!"
+      head={<DaysFilter days={days} />}
+      sheet={{
+        route: '/dealers/index',
+        subAction,
+        draw: (customer, close) => <ContactsSheet customer={customer} onClose={close} />,
+      }}
+    >
+      {(customer, open) => <DealerCustomerRow key={customer.id} customer={customer} showContacts={open} />}
+    </RowList>
   );
 }
 

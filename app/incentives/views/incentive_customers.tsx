@@ -4,7 +4,6 @@ import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { ListSearchHeader } from '../../lib/views/list_search_header';
 import { NoRecord } from '../../lib/views/no_record';
 import { RowList } from '../../lib/views/row_list';
-import { useRowSheet } from '../../lib/views/row_sheet';
 import { chosenItem } from '../models/chosen_entry';
 import type { IncentiveCustomersState } from '../models/incentive_customers_list';
 import type { IncentiveDashboardState } from '../models/incentive_dashboard';
@@ -43,28 +42,23 @@ export function IncentiveCustomers({ data, ...props }: Props) {
 }
 
 function Orders({ title, list, subAction }: Omit<Props, 'data'> & { title: string }) {
-  const { customers } = list.expel;
-  const sheet = useRowSheet({
-    list: list.expel,
-    rows: customers,
-    listRoute: '/incentives/customer_list',
-    subAction,
-  });
   return (
-    <>
-      <main class="page fill" {...useMenuSwipe()}>
-        <RowList
-          list={list.expel}
-          rows={customers}
-          nextPage={incentives.listMore}
-          reload={incentives.list}
-          icon={User}
-          empty="No Customers yet!"
-        >
-          {(order) => <IncentiveOrderRow key={order.id} order={order} explain={sheet.open} />}
-        </RowList>
-      </main>
-      {sheet.row && <IncentiveOrderDetails order={sheet.row} metric={title} onClose={sheet.close} />}
-    </>
+    <main class="page fill" {...useMenuSwipe()}>
+      <RowList
+        list={list.expel}
+        rows={list.expel.customers}
+        nextPage={incentives.listMore}
+        reload={incentives.list}
+        icon={User}
+        empty="No Customers yet!"
+        sheet={{
+          route: '/incentives/customer_list',
+          subAction,
+          draw: (order, close) => <IncentiveOrderDetails order={order} metric={title} onClose={close} />,
+        }}
+      >
+        {(order, open) => <IncentiveOrderRow key={order.id} order={order} explain={open} />}
+      </RowList>
+    </main>
   );
 }

@@ -4,7 +4,7 @@ import { MoreDetails } from './more_details';
 interface Props {
   customer: {
     readonly cust_id: string;
-    readonly cust_name: string;
+    readonly cust_name?: string | null;
     readonly customer_contacts?: readonly CustomerContact[] | null;
   };
   onClose: () => void;
@@ -14,7 +14,7 @@ interface Props {
 export const ContactsSheet = ({ customer, onClose }: Props) => {
   const { cust_id, cust_name, customer_contacts } = customer;
   return (
-    <MoreDetails title={`${cust_id} - ${cust_name}`} actions={[]} closeHandler={onClose}>
+    <MoreDetails title={`${cust_id} - ${cust_name ?? ''}`} actions={[]} closeHandler={onClose}>
       {customer_contacts?.length ? (
         <CustomerContactMoreDetails customerContacts={customer_contacts} custId={cust_id} />
       ) : (

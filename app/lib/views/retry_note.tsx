@@ -1,4 +1,5 @@
 import { useNetworkReturn } from './network_return';
+import './retry_note.css';
 
 interface Props {
   /** What failed, and what to do about it: a list, when nothing else is said. */
@@ -8,7 +9,10 @@ interface Props {
   shown?: boolean;
 }
 
-/** Stands in place of what could not be loaded. It tries again by itself once the network is back. */
+/**
+ * Stands in place of what could not be loaded, and below the rows of a list in sight wherever that is scrolled to. It
+ * tries again by itself once the network is back.
+ */
 export function RetryNote({
   message = 'Could not load the list. Check the network and try again.',
   retry,
@@ -16,7 +20,7 @@ export function RetryNote({
 }: Props) {
   useNetworkReturn(retry, shown);
   return (
-    <div class="blank" role="alert">
+    <div class="blank retry-note" role="alert">
       <p>{message}</p>
       <button type="button" class="button quiet" onClick={retry}>
         Try again

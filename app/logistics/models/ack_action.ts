@@ -1,4 +1,5 @@
 import { castDraft } from 'immer';
+import type { EventBus } from '../../context/bus';
 import type { LogisticRequest } from '../../context/events/logistics';
 import { FeatureModel } from '../../context/feature_model';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
@@ -17,6 +18,13 @@ export class AckAction extends StateFusion(FeatureModel<AckActionState>) {
   protected state: AckActionState = { digest: {}, data: null };
   readonly form = new FormStateMachine({ ...LOGISTICS_FORM, context: this });
 
+  constructor(
+    bus: EventBus,
+    private readonly onAcknowledged: (request: LogisticRequest) => void,
+  ) {
+    super(bus);
+  }
+
   init(request: LogisticRequest): Promise<void> {
     this.choose(request);
     return this.form.init({ id: request.id, type: PURPOSE });
@@ -30,6 +38,7 @@ export class AckAction extends StateFusion(FeatureModel<AckActionState>) {
       type: PURPOSE,
       success: (saved) => {
         if (this.state.data === data) this.choose(null);
+        this.onAcknowledged(data);
         showList(this.bus)(saved);
       },
     });

@@ -12,7 +12,7 @@ export class Logistics {
   constructor(bus: EventBus) {
     this.list = new LogisticList(bus);
     this.action = new LogisticsAction(bus);
-    this.ack = new AckAction(bus);
+    this.ack = new AckAction(bus, (request) => this.list.dropRow(request));
   }
 
   getState() {

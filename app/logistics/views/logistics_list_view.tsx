@@ -5,7 +5,6 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { RowList } from '../../lib/views/row_list';
-import { useRowSheet } from '../../lib/views/row_sheet';
 import type { LogisticListState } from '../models/logistic_list';
 import { LogisticMoreDetails } from './logistic_more_details';
 import { LogisticRequestRow } from './logistic_request_row';
@@ -20,24 +19,24 @@ interface Props {
 
 /** The user's requests for material, with the sheet over them. */
 export const LogisticsListView = memo(({ list, subAction }: Props) => {
-  const { logistics } = list;
-  const sheet = useRowSheet({ list, rows: logistics, listRoute: '/logistics/index', subAction });
   useEffect(() => BUS.trigger(load), []);
   return (
-    <>
-      <main class="page fill" {...useMenuSwipe()}>
-        <RowList
-          list={list}
-          rows={logistics}
-          nextPage={listMore}
-          reload={load}
-          icon={Truck}
-          empty="No Logistic requests yet!"
-        >
-          {(request) => <LogisticRequestRow key={request.id} request={request} showMore={sheet.open} />}
-        </RowList>
-      </main>
-      {sheet.row && <LogisticMoreDetails request={sheet.row} close={sheet.close} />}
-    </>
+    <main class="page fill" {...useMenuSwipe()}>
+      <RowList
+        list={list}
+        rows={list.logistics}
+        nextPage={listMore}
+        reload={load}
+        icon={Truck}
+        empty="No Logistic requests yet!"
+        sheet={{
+          route: '/logistics/index',
+          subAction,
+          draw: (request, close) => <LogisticMoreDetails request={request} close={close} />,
+        }}
+      >
+        {(request, open) => <LogisticRequestRow key={request.id} request={request} showMore={open} />}
+      </RowList>
+    </main>
   );
 });

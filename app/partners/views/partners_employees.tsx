@@ -4,7 +4,6 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { RowList } from '../../lib/views/row_list';
-import { useRowSheet } from '../../lib/views/row_sheet';
 import type { EmployeesListState } from '../models/partners_employees_list';
 import { INDEX } from './employee_pages';
 import { PartnersEmployee } from './partners_employee';
@@ -20,25 +19,25 @@ interface Props {
 
 /** The partner's employees, with the details of one of them over the list. */
 export function PartnersEmployees({ list, subAction }: Props) {
-  const { items } = list;
-  const details = useRowSheet({ rows: items, listRoute: INDEX, subAction });
   useEffect(() => BUS.trigger(load), []);
   return (
-    <>
-      <main class="page fill" {...useMenuSwipe()}>
-        <RowList
-          // They come all at once.
-          list={{ ...list, nextAvailable: false }}
-          rows={items}
-          nextPage={load}
-          reload={load}
-          icon={IdCard}
-          empty={<span class="caps">No Employees.</span>}
-        >
-          {(employee) => <PartnersEmployee key={employee.id} employee={employee} showMore={details.open} />}
-        </RowList>
-      </main>
-      {details.row && <PartnersEmployeesMoreDetails employee={details.row} close={details.close} />}
-    </>
+    <main class="page fill" {...useMenuSwipe()}>
+      <RowList
+        // They come all at once.
+        list={{ ...list, nextAvailable: false }}
+        rows={list.items}
+        nextPage={load}
+        reload={load}
+        icon={IdCard}
+        empty={<span class="caps">No Employees.</span>}
+        sheet={{
+          route: INDEX,
+          subAction,
+          draw: (employee, close) => <PartnersEmployeesMoreDetails employee={employee} close={close} />,
+        }}
+      >
+        {(employee, open) => <PartnersEmployee key={employee.id} employee={employee} showMore={open} />}
+      </RowList>
+    </main>
   );
 }

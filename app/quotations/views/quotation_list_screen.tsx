@@ -5,13 +5,11 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { RowList } from '../../lib/views/row_list';
-import { useRowSheet } from '../../lib/views/row_sheet';
 import type { QuotationListState } from '../models/quotation_list';
 import { Quotation } from './quotation';
 import { QuotationMoreDetails } from './quotation_more_details';
 
 const { list: load, listMore } = events.quotations;
-const INDEX = '/quotations/index';
 
 interface Props {
   list: QuotationListState['expel'];
@@ -21,26 +19,26 @@ interface Props {
 
 /** The user's quotations, with the sheet over them. */
 export const QuotationListScreen = memo(({ list, subAction }: Props) => {
-  const { quotations, areCancelled } = list;
-  const sheet = useRowSheet({ list, rows: quotations, listRoute: INDEX, subAction });
   useEffect(() => BUS.trigger(load), []);
   return (
-    <>
-      <main class="page fill" {...useMenuSwipe()}>
-        <RowList
-          list={list}
-          rows={quotations}
-          nextPage={listMore}
-          reload={load}
-          icon={FileText}
-          empty="Good going, Nothing here!"
-        >
-          {(row) => (
-            <Quotation key={row.id} quotation={row} isCancelled={areCancelled} showMore={sheet.open} />
-          )}
-        </RowList>
-      </main>
-      {sheet.row && <QuotationMoreDetails quotation={sheet.row} close={sheet.close} />}
-    </>
+    <main class="page fill" {...useMenuSwipe()}>
+      <RowList
+        list={list}
+        rows={list.quotations}
+        nextPage={listMore}
+        reload={load}
+        icon={FileText}
+        empty="Good going, Nothing here!"
+        sheet={{
+          route: '/quotations/index',
+          subAction,
+          draw: (row, close) => <QuotationMoreDetails quotation={row} close={close} />,
+        }}
+      >
+        {(row, open) => (
+          <Quotation key={row.id} quotation={row} isCancelled={list.areCancelled} showMore={open} />
+        )}
+      </RowList>
+    </main>
   );
 });

@@ -4,11 +4,9 @@ import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { ContactsSheet } from '../../lib/views/contacts_sheet';
 import { ListSearchHeader } from '../../lib/views/list_search_header';
 import { RowList } from '../../lib/views/row_list';
-import { useRowSheet } from '../../lib/views/row_sheet';
 import { chosenCustomers } from '../models/chosen_customers';
 import type { DashboardState } from '../models/dashboard_state';
 import type { ReferralCustomersState } from '../models/referral_customers_list';
-import type { ReferredCustomer } from '../models/referred_customer';
 import { ReferralCustomerRow } from './referral_customer_row';
 import { WayToDashboard } from './way_to_dashboard';
 
@@ -38,29 +36,26 @@ export const ReferralCustomers = ({ data, ...props }: Props) =>
     </WayToDashboard>
   );
 
-const keyOf = ({ cust_id }: ReferredCustomer) => cust_id;
-
 function ReferralCustomersView({ list, subAction }: Omit<Props, 'data'>) {
-  const { customers } = list.expel;
-  const listRoute = '/referral_dashboard/customer_list';
-  const sheet = useRowSheet({ list: list.expel, rows: customers, listRoute, subAction, keyOf });
   return (
-    <>
-      <main class="page fill" {...useMenuSwipe()}>
-        <RowList
-          list={list.expel}
-          rows={customers}
-          nextPage={referralDashboard.listMore}
-          reload={referralDashboard.list}
-          icon={User}
-          empty="No Customers yet!"
-        >
-          {(customer) => (
-            <ReferralCustomerRow key={customer.cust_id} customer={customer} showContacts={sheet.open} />
-          )}
-        </RowList>
-      </main>
-      {sheet.row && <ContactsSheet customer={sheet.row} onClose={sheet.close} />}
-    </>
+    <main class="page fill" {...useMenuSwipe()}>
+      <RowList
+        list={list.expel}
+        rows={list.expel.customers}
+        nextPage={referralDashboard.listMore}
+        reload={referralDashboard.list}
+        icon={User}
+        empty="No Customers yet!"
+        sheet={{
+          route: '/referral_dashboard/customer_list',
+          subAction,
+          draw: (customer, close) => <ContactsSheet customer={customer} onClose={close} />,
+        }}
+      >
+        {(customer, open) => (
+          <ReferralCustomerRow key={customer.cust_id} customer={customer} showContacts={open} />
+        )}
+      </RowList>
+    </main>
   );
 }

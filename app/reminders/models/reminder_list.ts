@@ -34,7 +34,6 @@ export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'r
     if (isTooShort(searchTerm) && !outdated && !failed) return;
     clearTimeout(this.typing);
     this.update(({ expel }) => {
-      expel.outdated = false;
       expel.filtered = Boolean(dateString || leadStatus);
     });
     this.bus.trigger(events.reminders.updateCounts, searchedFor(searchTerm), dateString, leadStatus);
@@ -88,13 +87,6 @@ export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'r
     clearTimeout(this.typing);
     this.dropRows(null);
     this.purgeCache();
-  }
-
-  /** Has the list loaded again once it is shown. Until then its rows stay. */
-  purgeCache(): void {
-    this.update(({ expel }) => {
-      expel.outdated = true;
-    });
   }
 
   /** Back to how the app starts. */

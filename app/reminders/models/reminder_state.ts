@@ -21,8 +21,6 @@ export interface ReminderTabState {
   expel: {
     /** All pages loaded so far, or null. They stay until others have arrived in their place. */
     reminders: readonly ReminderRow[] | null;
-    /** Whoever shows the list has to trigger the tab's `list`: it never was loaded, or something has changed. */
-    outdated: boolean;
     /** The rows are those of a date or lead status, whatever is chosen by now. */
     filtered: boolean;
     /** The reminder that the detail and the forms are about. */

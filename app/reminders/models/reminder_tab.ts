@@ -47,7 +47,8 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
     if (!openedFor || !isSameId(reminder.id, openedFor.id)) return this.initTakeAction(reminder.id);
     const success = (answer: Saved) => {
       saved();
-      this.dropReminder(openedFor.id);
+      // It is done, even if the list that says so doesn't come.
+      this.dropRow(openedFor);
       this.onActionTakenSuccess(openedFor, answer);
     };
     await this.actionable.takeAction({ id: openedFor.id, custId: openedFor.cust_id, success });
@@ -77,13 +78,6 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
     const { goBack, replay } = returnPath(this.bus, reminder, `/reminders/${tab}/index`, saved);
     goBack();
     replay();
-  }
-
-  /** It is done, even if the list that says so doesn't come. */
-  private dropReminder(id: unknown): void {
-    this.update(({ expel }) => {
-      expel.reminders = expel.reminders?.filter((listed) => !isSameId(listed.id, id)) ?? null;
-    });
   }
 
   private choose(reminder: Reminder): void {

@@ -6,13 +6,12 @@ import type { PagePurpose, ReminderTabKey } from '../../lib/customers/reminder_r
 import { ReminderMoreDetails } from '../../lib/customers/views/reminder_more_details';
 import { useFilterPanel } from '../../lib/views/filter_panel';
 import { FloatingButton } from '../../lib/views/floating_button';
-import { GrowingRows } from '../../lib/views/growing_rows';
-import { useRowSheet } from '../../lib/views/row_sheet';
+import { RowList } from '../../lib/views/row_list';
 import type { MasterLists } from '../../master/master_lists';
 import type { ReminderTabState } from '../models/reminder_state';
 import { DateFilter } from './date_filter';
-import { ReminderRows } from './reminder_rows';
-import { addressOf } from './tab_kinds';
+import { ReminderRow } from './reminder_row';
+import { addressOf, TAB_KINDS } from './tab_kinds';
 
 interface Props {
   tab: ReminderTabKey;
@@ -35,12 +34,7 @@ export const ReminderList = memo((props: Props) => {
   const { tab, list, dateString, leadStatus, masterStore, planning, purpose } = props;
   const eventRoot = events.reminders[tab];
   const indexRoute = addressOf(tab, 'index', planning);
-  const sheet = useRowSheet({
-    list,
-    rows: list.reminders,
-    listRoute: indexRoute,
-    subAction: props.subAction,
-  });
+  const rows = planning ? list.reminders?.filter(({ is_planned }) => !is_planned) : list.reminders;
   const filter = useFilterPanel();
   const isFiltered = Boolean(dateString || leadStatus);
 
@@ -51,36 +45,57 @@ export const ReminderList = memo((props: Props) => {
   };
   return (
     <>
-      <GrowingRows
+      <RowList
         list={list}
+        rows={rows ?? null}
         nextPage={eventRoot.pagination.next}
         reload={eventRoot.list}
-        // An outdated list is on its way already.
-        shown={props.shown && !list.outdated}
+        shown={props.shown}
         // A plan is made from the whole list.
         whole={planning && props.shown}
+        icon={TAB_KINDS[tab].icon}
+        empty="Good going, Nothing here!"
+        head={
+          <div {...filter.panel}>
+            <DateFilter
+              visible={filter.isOpen}
+              dateString={dateString}
+              onDateChange={(date) => BUS.trigger(eventRoot.changeDateFilter, date)}
+              masterStore={masterStore}
+              leadStatus={leadStatus}
+              onLeadStatusChange={(status) => BUS.trigger(eventRoot.updateLeadStatusFilter, status)}
+              applyFilter={applyFilter}
+              filtered={list.filtered}
+            />
+          </div>
+        }
+        sheet={{
+          route: indexRoute,
+          subAction: props.subAction,
+          draw: (reminder, close) => (
+            <ReminderMoreDetails
+              data={reminder}
+              tab={tab}
+              eventRoot={eventRoot}
+              indexRoute={indexRoute}
+              actionRoute={addressOf(tab, 'action')}
+              closeHandler={close}
+              accountsLoading={props.accountsLoading}
+            />
+          ),
+        }}
       >
-        <div {...filter.panel}>
-          <DateFilter
-            visible={filter.isOpen}
-            dateString={dateString}
-            onDateChange={(date) => BUS.trigger(eventRoot.changeDateFilter, date)}
-            masterStore={masterStore}
-            leadStatus={leadStatus}
-            onLeadStatusChange={(status) => BUS.trigger(eventRoot.updateLeadStatusFilter, status)}
-            applyFilter={applyFilter}
-            filtered={list.filtered}
+        {(item, open) => (
+          <ReminderRow
+            key={item.id}
+            tab={tab}
+            item={item}
+            showMoreHandler={open}
+            planning={planning}
+            purpose={purpose}
           />
-        </div>
-        <ReminderRows
-          tab={tab}
-          reminders={list.reminders}
-          failed={list.failed}
-          showMoreHandler={sheet.open}
-          planning={planning}
-          purpose={purpose}
-        />
-      </GrowingRows>
+        )}
+      </RowList>
       {!planning && (
         <FloatingButton
           label={isFiltered ? 'Filter, a filter is set' : 'Filter'}
@@ -89,20 +104,6 @@ export const ReminderList = memo((props: Props) => {
           idle={!isFiltered}
           {...filter.button}
         />
-      )}
-      {sheet.row && (
-        // A finger on the sheet turns no tab under it.
-        <div onTouchStart={(event) => event.stopPropagation()}>
-          <ReminderMoreDetails
-            data={sheet.row}
-            tab={tab}
-            eventRoot={eventRoot}
-            indexRoute={indexRoute}
-            actionRoute={addressOf(tab, 'action')}
-            closeHandler={sheet.close}
-            accountsLoading={props.accountsLoading}
-          />
-        </div>
       )}
     </>
   );

@@ -1,5 +1,5 @@
 import { createPortal } from 'preact';
-import { useEffect, useLayoutEffect } from 'preact/hooks';
+import { useEffect, useLayoutEffect, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ReminderTabKey } from '../../lib/customers/reminder_records';
@@ -30,19 +30,22 @@ interface Props {
 /** It is only opened from a list, and brings the views of forms and details with it. */
 const ReminderScreen = loadedLater(() => import('./reminder_screen').then((screen) => screen.ReminderScreen));
 
-/** They outlive the view, so that the way back from another feature leads to the same rows. */
-const pages = { appointments: new KeptPage(), followups: new KeptPage(), supports: new KeptPage() };
+const newPages = () => ({
+  appointments: new KeptPage(),
+  followups: new KeptPage(),
+  supports: new KeptPage(),
+});
 
 /** The home page of an employee: the three lists, or one of the screens about a single reminder. */
 export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLoading }: Props) {
   const { action, subAction, purpose } = routingOpts;
   const isIndex = action === 'index';
   const planning = purpose === 'plan';
-  useLoadedList(reminders, tab, routingOpts);
+  const isChanging = usePlannersChoice(reminders.appointments, routingOpts);
+  useListBehind(reminders[tab], tab, isIndex);
+  const [pages] = useState(newPages);
   useLayoutEffect(() => {
-    if (isReturn()) return;
-    for (const page of Object.values(pages)) page.showTop();
-    BUS.trigger(events.reminders.visit);
+    if (!isReturn()) BUS.trigger(events.reminders.visit);
   }, []);
   const hasRows = Boolean(reminders[tab].expel.reminders);
   useEffect(() => {
@@ -55,7 +58,7 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
 
   const lists = TABS.map((each) => {
     const { expel, digest } = reminders[each];
-    const shown = isIndex && each === tab;
+    const shown = isIndex && each === tab && !isChanging;
     return createPortal(
       <ReminderList
         tab={each}
@@ -76,13 +79,7 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
     <>
       {lists}
       {isIndex ? (
-        <TabPages
-          tab={tab}
-          counts={reminders.counts}
-          planning={planning}
-          loading={reminders[tab].expel.loading}
-          pages={pages}
-        />
+        <TabPages tab={tab} counts={reminders.counts} planning={planning} pages={pages} />
       ) : (
         <ReminderScreen
           tab={tab}
@@ -95,17 +92,12 @@ export function Reminders({ tab, routingOpts, reminders, masterStore, accountsLo
   );
 }
 
-/** Has the list loaded that the user comes to see, unless it is there already. */
-function useLoadedList(reminders: RemindersState, tab: ReminderTabKey, options: RouteOptions): void {
-  const { action } = options;
-  const isIndex = action === 'index';
-  const { outdated, reminders: rows } = reminders[tab].expel;
-  const isChanging = usePlannersChoice(reminders.appointments, options);
-  // The lists of a field worker also load behind a reminder that a notification opened.
-  const wanted = !isChanging && outdated && (isIndex || (!rows && tab !== 'supports'));
+/** The lists of a field worker also load behind a reminder that a notification opened. */
+function useListBehind({ expel }: ReminderTabState, tab: ReminderTabKey, isIndex: boolean): void {
+  const isWanted = !isIndex && !expel.reminders && expel.outdated && tab !== 'supports';
   useLayoutEffect(() => {
-    if (wanted) BUS.trigger(events.reminders[tab].list);
-  }, [wanted, tab]);
+    if (isWanted) BUS.trigger(events.reminders[tab].list);
+  }, [isWanted, tab]);
 }
 
 /**

@@ -3,7 +3,6 @@ import { events } from '../../context/events';
 import { trackEvent } from '../../lib/analytics';
 import type { ReminderTabKey } from '../../lib/customers/reminder_records';
 import { classes } from '../../lib/views/classes';
-import { Loader } from '../../lib/views/loader';
 import { type Tab, Tabs } from '../../lib/views/tabs';
 import type { ReminderCountsState } from '../models/reminder_state';
 import type { KeptPage } from './kept_page';
@@ -16,13 +15,12 @@ interface Props {
   counts: ReminderCountsState;
   /** In plan mode nothing is counted. */
   planning: boolean;
-  loading: boolean;
   /** What the lists are drawn into. */
   pages: Readonly<Record<ReminderTabKey, KeptPage>>;
 }
 
 /** The three lists side by side, turned by the tabs above them or by a swipe. */
-export function TabPages({ tab, counts, planning, loading, pages }: Props) {
+export function TabPages({ tab, counts, planning, pages }: Props) {
   const turnTo = (next: ReminderTabKey | undefined) => {
     if (next) BUS.trigger(events.ui.route, addressOf(next, 'index', planning));
   };
@@ -55,7 +53,6 @@ export function TabPages({ tab, counts, planning, loading, pages }: Props) {
           );
         })}
       </div>
-      {loading && <Loader />}
     </main>
   );
 }

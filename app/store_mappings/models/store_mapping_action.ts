@@ -1,4 +1,5 @@
 import { castDraft } from 'immer';
+import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { StoreMappingItem } from '../../context/events/store_mappings';
 import { FeatureModel } from '../../context/feature_model';
@@ -23,6 +24,13 @@ export class StoreMappingAction extends StateFusion(FeatureModel<StoreMappingAct
     noCache: true,
   });
 
+  constructor(
+    bus: EventBus,
+    private readonly onMapped: (order: StoreMappingItem) => void,
+  ) {
+    super(bus);
+  }
+
   init(item: StoreMappingItem): Promise<void> {
     this.update((state) => {
       state.selectedCustomer = castDraft(item);
@@ -37,7 +45,10 @@ export class StoreMappingAction extends StateFusion(FeatureModel<StoreMappingAct
     await this.form.takeAction({
       id: item.id,
       custId: item.cust_id,
-      success: (saved) => this.showList(saved),
+      success: (saved) => {
+        this.onMapped(item);
+        this.showList(saved);
+      },
     });
   }
 

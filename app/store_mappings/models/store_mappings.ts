@@ -9,7 +9,7 @@ export class StoreMappings {
 
   constructor(bus: EventBus) {
     this.list = new StoreMappingList(bus);
-    this.action = new StoreMappingAction(bus);
+    this.action = new StoreMappingAction(bus, (order) => this.list.dropRow(order));
   }
 
   getState() {

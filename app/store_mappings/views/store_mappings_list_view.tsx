@@ -6,7 +6,6 @@ import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { ContactsSheet } from '../../lib/views/contacts_sheet';
 import { RowList } from '../../lib/views/row_list';
-import { useRowSheet } from '../../lib/views/row_sheet';
 import type { StoreMappingListState } from '../models/store_mapping_list';
 import { StoreMappingRow } from './store_mapping_row';
 
@@ -20,29 +19,24 @@ interface Props {
 
 /** The orders without a mapping, with the contacts of one customer over them. */
 export const StoreMappingsListView = memo(({ list, subAction }: Props) => {
-  const { customers } = list;
-  const contacts = useRowSheet({ list, rows: customers, listRoute: '/store_mappings/index', subAction });
   useEffect(() => BUS.trigger(load), []);
   return (
-    <>
-      <main class="page fill" {...useMenuSwipe()}>
-        <RowList
-          list={list}
-          rows={customers}
-          nextPage={listMore}
-          reload={load}
-          icon={Store}
-          empty="No pending mappings yet!"
-        >
-          {(item) => <StoreMappingRow key={item.id} item={item} showContacts={contacts.open} />}
-        </RowList>
-      </main>
-      {contacts.row && (
-        <ContactsSheet
-          customer={{ ...contacts.row, cust_name: contacts.row.cust_name ?? '' }}
-          onClose={contacts.close}
-        />
-      )}
-    </>
+    <main class="page fill" {...useMenuSwipe()}>
+      <RowList
+        list={list}
+        rows={list.customers}
+        nextPage={listMore}
+        reload={load}
+        icon={Store}
+        empty="No pending mappings yet!"
+        sheet={{
+          route: '/store_mappings/index',
+          subAction,
+          draw: (customer, close) => <ContactsSheet customer={customer} onClose={close} />,
+        }}
+      >
+        {(item, open) => <StoreMappingRow key={item.id} item={item} showContacts={open} />}
+      </RowList>
+    </main>
   );
 });

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { signedOnAs } from '../scenario';
-import { Pagination, withPage } from './pagination';
+import { Pagination } from './pagination';
+import type { TaskRecord } from './records';
 
-const row = (id: number, label = '') => ({ id, label });
 const ids = (list: Pagination) => list.getState().rows.map(({ id }) => id);
 
 /** The server's list, 20 to a page. */
@@ -40,6 +40,7 @@ test('a list that is loaded again shows what has changed, come and gone, and kee
   await list.fetchNext();
   tasks = [{ id: 101 }, { id: 100, subject: 'changed' }, ...tasks.slice(2)];
   await list.fetch();
+  expect(lastQuery()).toContain('page=2');
   expect(list.getState().rows.slice(0, 3)).toEqual([
     { id: 101 },
     { id: 100, subject: 'changed' },
@@ -84,20 +85,11 @@ test('a page that failed is said to have, and is asked for again', async () => {
   expect(user.alerts).toEqual([]);
 });
 
-test.each([
-  ['the first page of another list', [1, 2], [5, 6], { start: 0 }, [5, 6]],
-  ['a row that has moved up', [1, 2, 3, 4], [4, 1], { start: 0 }, [4, 1]],
-  ['a further page', [1, 2, 3], [4, 5], { start: 3 }, [1, 2, 3, 4, 5]],
-  ['a further page that comes again', [1, 2, 3, 4], [2, 3], { start: 1 }, [1, 2, 3, 4]],
-  ['a further page that repeats rows of earlier ones', [1, 2, 3], [3, 1, 4], { start: 3 }, [1, 2, 3, 4]],
-  ['the last page', [1, 2, 3, 4], [2], { start: 1, isLast: true }, [1, 2]],
-])('%s', (_name, held, page, place, expected) => {
-  const rows = withPage(
-    held.map((id) => row(id)),
-    page.map((id) => row(id, 'new')),
-    { isLast: false, ...place },
-  );
-  expect(rows.map(({ id }) => id)).toEqual(expected);
-  const renewed = rows.filter(({ label }) => label).map(({ id }) => id);
-  expect(new Set(renewed)).toEqual(new Set(page));
+test('no task is skipped after others have left the list', async () => {
+  tasks = tasks.map((task) => ({ ...task, subject: 'open' }));
+  const list = new Pagination(user.bus, 'tasks');
+  await list.fetch({ 'status_id[]': [3] });
+  for (const task of tasks.splice(4, 2)) list.renew({ ...task, subject: 'done' } as TaskRecord);
+  await list.fetchNext();
+  expect(ids(list)).toEqual(tasks.slice(0, 40).map(({ id }) => id));
 });

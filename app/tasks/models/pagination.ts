@@ -3,6 +3,7 @@ import { isSameId } from '../../lib/forms/choices';
 import { failed, failureText, isDropped, type Outcome, SUPERSEDED } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { recordsIn } from '../../lib/values';
+import { withPage } from '../../mixins/page_rows';
 import type { PaginationState } from '../../mixins/paginatable';
 import { KitPaginatable } from '../../task_kit/models/kit_paginatable';
 import type { RecordId, TaskRecord } from './records';
@@ -64,6 +65,10 @@ abstract class Listed extends TaskModel<PagesState<Row>> {
 export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Listed) {
   override readonly isZeroBased = false;
   protected state = NOTHING;
+  /** As many pages as the rows have come in. */
+  private depth = 0;
+  /** A task of the list has changed. If it has left the list, each further page begins later than it did. */
+  private hasChanged = false;
 
   constructor(
     bus: EventBus,
@@ -82,13 +87,13 @@ export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Li
   }
 
   /**
-   * Asks for the first page. Rows that another question has found go at once; those of the same one stay until the
-   * answer has come, which then puts their newest state in place and new rows before them. Another question asks for
-   * pages of the given length.
+   * Loads the list from its first page. Rows that another question has found go at once; those of the same one are
+   * renewed page by page, as far as they had been loaded. Another question asks for pages of the given length.
    */
   fetch(question: Query = this.asked, pageSize = PAGE_SIZE): Promise<Outcome<unknown>> {
     if (JSON.stringify(question) !== JSON.stringify(this.asked)) this.reset(pageSize);
     this.asked = question;
+    this.hasChanged = false;
     return this.take(this.firstPage(), true);
   }
 
@@ -96,6 +101,10 @@ export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Li
   async fetchNext(): Promise<Outcome<unknown>> {
     const { loading, pageLoading, nextAvailable } = this.state;
     if (loading || pageLoading || !nextAvailable) return failed(SUPERSEDED);
+    if (this.hasChanged) {
+      const renewed = await this.fetch();
+      if (!renewed.ok || !this.isNextAvailable()) return renewed;
+    }
     return this.take(this.nextPage(), false);
   }
 
@@ -110,12 +119,14 @@ export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Li
     this.resetPageState();
     this.pageSize = pageSize;
     this.asked = {};
+    this.depth = 0;
     if (this.state !== NOTHING) this.replace(NOTHING);
   }
 
   override renew(task: TaskRecord): void {
     const place = this.state.rows.findIndex(({ id }) => isSameId(id, task.id));
     if (place < 0) return;
+    this.hasChanged ||= differs(this.state.rows[place], task);
     this.update(({ rows }) => {
       rows[place] = task;
     });
@@ -142,35 +153,26 @@ export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Li
     });
     const answer = await page;
     if (isDropped(answer)) return answer;
+    const pages = this.pagesCome;
+    if (answer.ok) this.depth = Math.max(this.depth, pages);
+    const isLast = pages >= this.depth || !this.isNextAvailable();
     this.update((state) => {
       Object.assign(state, this.paginationState(), { loading: false, pageLoading: false });
       if (answer.ok) {
-        const place = { start: (this.current - 1) * this.pageSize, isLast: !this.isNextAvailable() };
-        state.rows = withPage(this.state.rows, answer.value, place);
+        state.rows = withPage(this.state.rows, answer.value, { start: (pages - 1) * this.pageSize, isLast });
         state.answered = true;
       } else {
         state[isFirst ? 'failed' : 'pageFailed'] = true;
         state.error = failureText(answer);
       }
     });
+    if (answer.ok && !isLast) await this.take(this.nextPage(), false);
     return answer;
   }
 }
 
-/**
- * The rows with a page that has come anew. It takes the place of all rows from its start to its last one: what the
- * server no longer lists there is gone, and rows behind that come again with their own pages. Rows before its start
- * stay where they are, also if the page repeats them.
- */
-export function withPage<Item extends Row>(
-  held: readonly Item[],
-  page: readonly Item[],
-  { start, isLast }: { start: number; isLast: boolean },
-): Item[] {
-  const newest = new Map(page.map((row) => [String(row.id), row]));
-  const before = held.slice(0, start).map((row) => newest.get(String(row.id)) ?? row);
-  const after = held.slice(start);
-  const last = after.map(({ id }) => newest.has(String(id))).lastIndexOf(true);
-  const rest = isLast || last < 0 ? [] : after.slice(last + 1);
-  return [...before, ...[...newest.values()].filter((row) => !before.includes(row)), ...rest];
+/** A record of the task alone says more than its row. */
+function differs(row: object | undefined, task: object): boolean {
+  const told = Object.entries(row ?? {}).filter(([name]) => name in task);
+  return told.some(([name, value]) => JSON.stringify(value) !== JSON.stringify(Reflect.get(task, name)));
 }

@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { useRef } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import { useKeptPlace } from '../../lib/views/kept_place';
 import { Loader, Spinner } from '../../lib/views/loader';
@@ -32,17 +33,8 @@ interface Props {
 export function TaskPagesView(props: Props) {
   const { list, nextPage, reload, failure, empty, head, children, ...scrolling } = props;
   const { rows, loading, pageLoading, failed, pageFailed, nextAvailable, answered, scrolledTo } = list;
-  const { block } = useKeptPlace({
-    list: {
-      loading: loading || pageLoading,
-      failed: failed || pageFailed,
-      nextAvailable,
-      question: props.question,
-    },
-    rows,
-    nextPage,
-    reload,
-  });
+  const block = useRef<HTMLDivElement>(null);
+  useKeptPlace(block, { reload, question: props.question });
   const nothing = answered && !loading ? empty : <SkeletonRows />;
   return (
     <>

@@ -48,8 +48,8 @@ export class VideosList extends GrowingTabs(Requests, {
   private typing: ReturnType<typeof setTimeout> | undefined;
 
   fetch(): Promise<unknown> {
-    this.dropRows();
-    return this.loadTabs(this.queryOpts());
+    const { searchTerm, tags } = this.state.digest;
+    return this.loadTabs(this.queryOpts(), JSON.stringify([searchTerm, tags]));
   }
 
   /** Searches once the typing pauses. A text that is too short starts nothing, and goes along with the next load. */

@@ -7,7 +7,6 @@ import { trackEvent } from '../../lib/analytics';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { EmptyState } from '../../lib/views/empty_state';
 import { GrowingRows } from '../../lib/views/growing_rows';
-import { useKeptPlace } from '../../lib/views/kept_place';
 import { Loader } from '../../lib/views/loader';
 import { Tabs } from '../../lib/views/tabs';
 import type { TabList } from '../../mixins/growing_tabs';
@@ -48,9 +47,9 @@ export function VideoTabs({ details: { expel }, isCovered }: Props) {
 }
 
 function VideoTiles({ tab, list }: { tab: VideoTab; list: TabList<ListedVideo> }) {
-  const { rows: videos, block } = useKeptPlace({ list, rows: list.rows, nextPage: listMore, reload: load });
+  const { rows: videos } = list;
   return (
-    <GrowingRows list={list} nextPage={listMore} reload={load} holder={block}>
+    <GrowingRows list={list} nextPage={listMore} reload={load}>
       <ul class="videos">
         {videos.map((video) => (
           <VideoTile key={video.video_id} video={video} tab={tab} />

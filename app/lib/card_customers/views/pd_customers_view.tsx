@@ -11,7 +11,6 @@ import { useMenuSwipe } from '../../sidebar/menu_swipe';
 import { UserAuthorization } from '../../user_authorization';
 import type { SheetAction } from '../../views/more_details';
 import { RowList } from '../../views/row_list';
-import { useRowSheet } from '../../views/row_sheet';
 import { TakeAction } from '../../views/take_action';
 import type { CardCustomersState } from '../card_customers_state';
 import type { Dashboard } from '../dashboard';
@@ -19,9 +18,6 @@ import { CardCustomerRow } from './card_customer_row';
 
 /** The card, and the kind of activity, that trainings to be held have. */
 const TRAININGS = '4';
-
-/** Some customers come without an id of their row. */
-const keyOf = ({ id, cust_id }: CardCustomer) => id ?? cust_id;
 
 interface Props {
   dashboard: Dashboard;
@@ -34,9 +30,8 @@ interface Props {
 /** The customers behind a card, with the sheet over them. */
 export const PDCustomersView = memo(({ dashboard, list, subAction, accountsLoading }: Props) => {
   const { page, baseRoute, eventRoot } = dashboard;
-  const { customers, data: card } = list;
+  const { data: card } = list;
   const listRoute = `${baseRoute}/index`;
-  const sheet = useRowSheet({ list, rows: customers, listRoute, subAction, keyOf });
   useEffect(() => {
     if (!eventRoot.updateSearchTerm) BUS.trigger(eventRoot.list);
   }, []);
@@ -51,39 +46,44 @@ export const PDCustomersView = memo(({ dashboard, list, subAction, accountsLoadi
   const isDelivery = page === 'pd_activities';
   const isTraining = Boolean(card && 'id' in card && isSameId(card.id, TRAININGS));
   return (
-    <>
-      <main class="page fill" {...useMenuSwipe()}>
-        <RowList
-          list={list}
-          rows={customers}
-          nextPage={eventRoot.listMore}
-          reload={eventRoot.list}
-          icon={User}
-          empty="No Customers yet!"
-        >
-          {(customer) => (
-            <CardCustomerRow
-              key={keyOf(customer)}
-              customer={customer}
+    <main class="page fill" {...useMenuSwipe()}>
+      <RowList
+        list={list}
+        rows={list.customers}
+        nextPage={eventRoot.listMore}
+        reload={eventRoot.list}
+        icon={User}
+        empty="No Customers yet!"
+        sheet={{
+          route: listRoute,
+          subAction,
+          draw: (customer, close) => (
+            <MoreActions
+              data={customer}
+              closeHandler={close}
+              indexRoute={`${listRoute}/showMore`}
+              replayEvent={eventRoot.flushCache}
               page={page}
-              showMore={sheet.open}
-              showHistory={showHistory}
+              otherMenu={isDelivery ? takeAction(customer) : undefined}
+              rescheduleTrainingAccess={isTraining || isSameId(customer.purpose, TRAININGS)}
+              couponExtension={isTraining && isDelivery}
+              accountsLoading={accountsLoading}
             />
-          )}
-        </RowList>
-      </main>
-      <MoreActions
-        data={sheet.row}
-        closeHandler={sheet.close}
-        indexRoute={`${listRoute}/showMore`}
-        replayEvent={eventRoot.flushCache}
-        page={page}
-        otherMenu={isDelivery && sheet.row ? takeAction(sheet.row) : undefined}
-        rescheduleTrainingAccess={isTraining || isSameId(sheet.row?.purpose, TRAININGS)}
-        couponExtension={isTraining && isDelivery}
-        accountsLoading={accountsLoading}
-      />
-    </>
+          ),
+        }}
+      >
+        {(customer, open) => (
+          <CardCustomerRow
+            // Some customers come without an id of their row.
+            key={customer.id ?? customer.cust_id}
+            customer={customer}
+            page={page}
+            showMore={open}
+            showHistory={showHistory}
+          />
+        )}
+      </RowList>
+    </main>
   );
 });
 

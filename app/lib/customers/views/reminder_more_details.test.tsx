@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { BUS, type EventName } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { UserAuthorization } from '../../user_authorization';
-import { useRowSheet } from '../../views/row_sheet';
+import { RowList } from '../../views/row_list';
 import type { ReminderRow } from '../reminder_records';
 import { ReminderMoreDetails } from './reminder_more_details';
 
@@ -26,26 +26,39 @@ for (const name of followed) BUS.bind(name, (...args: unknown[]) => steps.push([
 const listRoute = '/approvals/index';
 
 /** The list of approvals, which shares the reminders' sheet. */
-function Approvals({ row }: { row: ReminderRow }) {
-  const sheet = useRowSheet({ rows: [row], listRoute, subAction: 'showMore' });
-  return (
-    <>
-      <button type="button" aria-label="Open" onClick={() => sheet.open(row)} />
-      <ReminderMoreDetails
-        data={sheet.row}
-        tab="approvals"
-        eventRoot={approvals}
-        indexRoute={listRoute}
-        actionRoute="/approvals/action"
-        closeHandler={sheet.close}
-      />
-    </>
-  );
-}
+const Approvals = ({ row }: { row: ReminderRow }) => (
+  <RowList
+    list={{ nextAvailable: false, loading: false, failed: false }}
+    rows={[row]}
+    nextPage={approvals.list}
+    reload={approvals.list}
+    empty=""
+    sheet={{
+      route: listRoute,
+      subAction: 'showMore',
+      draw: (approval, close) => (
+        <ReminderMoreDetails
+          data={approval}
+          tab="approvals"
+          eventRoot={approvals}
+          indexRoute={listRoute}
+          actionRoute="/approvals/action"
+          closeHandler={close}
+        />
+      ),
+    }}
+  >
+    {(approval, open) => (
+      <li key={approval.id}>
+        <button type="button" aria-label="Open" onClick={() => open(approval)} />
+      </li>
+    )}
+  </RowList>
+);
 
 const press = (label: string) =>
   act(() => {
-    const buttons = [...page.querySelectorAll('button')];
+    const buttons = [...document.querySelectorAll('button')];
     buttons.find((button) => (button.getAttribute('aria-label') ?? button.textContent) === label)?.click();
   });
 
@@ -84,7 +97,7 @@ test('an approval goes to its form with its type, and a quotation to the form of
 
 test('only what the user may do is offered, and an edited customer has the list loaded again', () => {
   open(approval);
-  const offers = [...page.querySelectorAll('.menu-item')].map(({ textContent }) => textContent);
+  const offers = [...document.querySelectorAll('.menu-item')].map(({ textContent }) => textContent);
   expect(offers).toEqual(['Accounts', 'Edit', 'Locate']);
   steps = [];
   press('Edit');
