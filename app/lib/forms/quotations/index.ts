@@ -10,6 +10,7 @@ import { Upgradation } from './upgradation';
 const orderField = (type: OrderType, Line: LineClass): FieldType => ({
   Editor: QuotationOrders,
   model: (_, form) => new Orders(type, Line, form),
+  readsForm: true,
 });
 
 export const licences = orderField('quotation_license_order', Installation);

@@ -32,6 +32,8 @@ export interface FieldType {
   readonly checks?: TypeChecks;
   /** What every value has to look like. */
   readonly format?: () => Validator;
+  /** The field looks different when any other one of its form has changed. */
+  readonly readsForm?: boolean;
   /** The value consists of files, which follow the form in requests of their own. */
   readonly holdsFiles?: boolean;
 }

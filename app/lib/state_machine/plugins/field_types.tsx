@@ -8,6 +8,8 @@ import { Check } from '../views/check';
 import { CheckList } from '../views/check_list';
 import { Checkbox } from '../views/checkbox';
 import { Combo } from '../views/combo';
+import { DAY, MOMENT } from '../views/date_text';
+import { CaptionedDateTime } from '../views/date_time_picker';
 import { FileField } from '../views/file_field';
 import { ImageUpload } from '../views/image_upload';
 import { NonEditableTable } from '../views/non_editable_table';
@@ -17,9 +19,11 @@ import { Radio } from '../views/radio';
 import { Rating } from '../views/rating';
 import { ScoreBadge } from '../views/score_badge';
 import { SearchableCombo } from '../views/searchable_combo';
-import { TextField } from '../views/text_field';
+import { textField } from '../views/text_field';
 import { TimeSpent } from '../views/time_spent';
 import { Timer } from '../views/timer';
+import { DateEntry, TypedDateTime, TypedTime } from '../views/typed_date';
+import { TypedText, TypedTextBlock } from '../views/typed_text';
 import { addFieldTypes } from './registry';
 
 /**
@@ -27,8 +31,8 @@ import { addFieldTypes } from './registry';
  * arrives with the first form that has such a field.
  */
 addFieldTypes({
-  text: { Widget: TextField, checks: textChecks },
-  text_block: { Widget: TextField },
+  text: { Widget: textField(TypedText), checks: textChecks },
+  text_block: { Widget: textField(TypedTextBlock) },
   text_editor: {
     Widget: loadedLater(
       () => import('../views/text_editor').then(({ TextEditor }) => TextEditor),
@@ -36,10 +40,10 @@ addFieldTypes({
     ),
   },
   number: { Widget: NumberField, checks: numberChecks },
-  date: { Widget: TextField, checks: dateChecks },
-  datetime: { Widget: TextField, checks: dateChecks, format: DateWithTime },
-  datetime_calendar: { Widget: TextField, format: DateWithTime },
-  time: { Widget: TextField },
+  date: { Widget: textField(DateEntry, DAY), checks: dateChecks },
+  datetime: { Widget: textField(TypedDateTime, MOMENT), checks: dateChecks, format: DateWithTime },
+  datetime_calendar: { Widget: textField(CaptionedDateTime, MOMENT), format: DateWithTime },
+  time: { Widget: textField(TypedTime) },
 
   master: { Widget: Combo },
   local: { Widget: Combo, checks: choiceChecks },

@@ -1,6 +1,6 @@
 import { Calendar, X } from 'lucide-preact';
 import { parseDate } from '../../dates';
-import { DateText } from './date_text';
+import { DAY, DateText } from './date_text';
 import { Box } from './field';
 import { useReportedInput } from './typed_input';
 
@@ -67,12 +67,12 @@ export function DateBox(props: Props) {
         {...input}
         type="date"
         class="input date-box"
-        placeholder="DD/MM/YYYY"
+        placeholder={DAY}
         min={isoDay(min) || undefined}
         max={isoDay(max) || undefined}
         disabled={disabled}
       />
-      <DateText value={value} format="DD/MM/YYYY" />
+      <DateText value={value} format={DAY} />
     </Box>
   );
 }

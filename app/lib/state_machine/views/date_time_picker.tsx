@@ -1,6 +1,6 @@
 import { parseDate } from '../../dates';
 import { type DateWithTime, halfOf, joined } from '../../forms/date_with_time';
-import type { FormElement } from '../types';
+import type { FormElement, WidgetProps } from '../types';
 import { DateBox } from './date_box';
 import { Box } from './field';
 import { showTyped, textOf, useReportedInput } from './typed_input';
@@ -38,6 +38,14 @@ export function DateTimePicker({ element, dataChangeHandler }: Props) {
     </div>
   );
 }
+
+/** The same under a caption of its own. */
+export const CaptionedDateTime = (props: WidgetProps) => (
+  <>
+    <p class="caption">{props.element.object.label}</p>
+    <DateTimePicker {...props} />
+  </>
+);
 
 /** The date and the time of a value; none of a text that is no date. */
 function partsOf(value: string): DateWithTime {

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
+import { fieldType } from '../plugins/registry';
 import type { FieldDefinition, FormElement } from '../types';
 
 /** A field's place in the form: the same record for as long as the field is shown. */
@@ -76,7 +77,7 @@ function fieldsReadBy(definition: FieldDefinition): readonly string[] | undefine
     lookup_addtional_filter_parent_key: filterField,
     query_fields: queryFields,
   } = definition;
-  if (type.startsWith('quotation_')) return EVERY_FIELD;
+  if (fieldType(type)?.readsForm) return EVERY_FIELD;
   if (!parent && !filterField && !queryFields) return undefined;
   return [parent ?? '', filterField ?? '', ...(queryFields ?? [])];
 }

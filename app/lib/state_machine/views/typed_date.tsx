@@ -1,11 +1,31 @@
 import { halfOf } from '../../forms/date_with_time';
 import type { WidgetProps } from '../types';
-import { DateText } from './date_text';
+import { DateBox } from './date_box';
+import { DAY, DateText, MOMENT } from './date_text';
 import { Box, controlProps } from './field';
 import { reportText, showTyped, textOf, useReportedInput } from './typed_input';
 
+/** A date that is picked in a calendar, or typed where its definition wants it so. */
+export const DateEntry = (props: WidgetProps) =>
+  props.element.object.directEdit ? <TypedDate {...props} /> : <PickedDate {...props} />;
+
+function PickedDate(props: WidgetProps) {
+  const { element } = props;
+  const { label, min_date, max_date } = element.object;
+  return (
+    <DateBox
+      {...controlProps(element)}
+      label={label}
+      value={textOf(element.element.value)}
+      min={min_date}
+      max={max_date}
+      onPick={(day) => reportText(props, day, 'leaving')}
+    />
+  );
+}
+
 /** The phone's own box for a date, which reports every change. */
-export function TypedDate(props: WidgetProps) {
+function TypedDate(props: WidgetProps) {
   const { element } = props;
   const value = textOf(element.element.value);
   const input = useReportedInput<HTMLInputElement>(value, ['typing', 'leaving'], (text, occasion) =>
@@ -14,7 +34,7 @@ export function TypedDate(props: WidgetProps) {
   return (
     <Box label={element.object.label}>
       <input {...controlProps(element)} {...input} type="date" class="input date-box" />
-      <DateText value={value} format="DD/MM/YYYY" />
+      <DateText value={value} format={DAY} />
     </Box>
   );
 }
@@ -32,7 +52,7 @@ export function TypedDateTime(props: WidgetProps) {
   return (
     <Box label={element.object.label}>
       <input {...controlProps(element)} {...input} type="datetime-local" class="input date-box" />
-      {!halfOf(value) && <DateText value={value} format="DD/MM/YYYY, HH:mm" />}
+      {!halfOf(value) && <DateText value={value} format={MOMENT} />}
     </Box>
   );
 }
