@@ -68,8 +68,9 @@ test('a rating is about its own chat, and asked for once, also by an app that wa
   await page.getByRole('button', { name: '2' }).click();
   await page.getByLabel('Yes', { exact: true }).check();
   await expect(save).toBeEnabled();
+  await goTo(page, '/customers/index');
+  await expect(save).toBeHidden();
   await page.reload();
-  await expect(save).toBeEnabled();
 
   await chat();
   await expect(save).toBeDisabled();

@@ -72,8 +72,8 @@ test.each([
   await user.tell(tasks.list);
   user.bus.trigger(tasks.scroll, 400);
   main.tasks.lists.setFilter(filter);
-  expect(list('All').rows).toEqual([]);
-  expect(list('All').scrolledTo).toBe(0);
+  user.bus.trigger(tasks.list);
+  expect(list('All')).toMatchObject({ rows: [], scrolledTo: 0 });
 
   await user.tell(tasks.tabRoot, 'High');
   const importance = 'importance' in filter ? '' : '&importance=2';

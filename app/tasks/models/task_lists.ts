@@ -64,9 +64,8 @@ export class TaskLists extends TaskModel<Choices> {
     this.openList.fetchNext();
   }
 
-  /** Empties the lists. They are asked for again when they are next shown. */
+  /** Each list drops what it has found without the filter as soon as it is shown, and asks anew. */
   setFilter(filter: TaskFilter): void {
-    for (const tab of TABS) this.pages[tab].reset();
     this.replace({ ...this.state, filter });
   }
 

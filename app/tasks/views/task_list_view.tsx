@@ -1,5 +1,5 @@
 import { ListTodo } from 'lucide-preact';
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
@@ -20,11 +20,12 @@ const NOT_LOADED = 'Unable to load the task list';
 const toDashboard = gotoUrl('/tasks/dashboard', true);
 
 /** The user's tasks by importance, under the days on which they were made. */
-export function TaskListView(props: TaskScreenProps) {
-  const { activeTab, tasks: lists, filter } = props.tasks.expel;
+export function TaskListView({ tasks: state }: Pick<TaskScreenProps, 'tasks'>) {
+  const { activeTab, tasks: lists, filter } = state.expel;
   const list = lists[activeTab];
   const { failed, pageFailed } = list;
-  useEffect(() => BUS.trigger(tasks.list), []);
+  // Under another filter, nothing that was found without it may be seen.
+  useLayoutEffect(() => BUS.trigger(tasks.list), []);
   return (
     <>
       <TitleBar title="Tasks" showBackButton onBack={toDashboard} customButton={<TaskMenu />} />

@@ -1,10 +1,18 @@
 import { type ComponentChild, render } from 'preact';
 import { act } from 'preact/test-utils';
 import { expect, test, vi } from 'vitest';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { settled } from '../../lib/demo_scenario';
+import { signedOnAs } from '../scenario';
+import { start } from '../start';
 import { FilterChip } from './filter_chip';
 import { SearchHeader } from './search_header';
 import { lettersOf } from './task_avatar';
 import { byDay } from './task_days';
+import { TaskListView } from './task_list_view';
+
+vi.mock('../../lib/sidebar/menu_swipe', () => ({ useMenuSwipe: () => ({}) }));
 
 test('tasks stand under the day on which they were made, the newest first', () => {
   const made = [
@@ -50,6 +58,33 @@ test.each([
   [{ subject: 'Stock audit' }, 'subject : Stock audit'],
 ])('a filter is told by its first parameter', (filter, text) => {
   expect(draw(<FilterChip filter={filter} />).textContent).toContain(`Filter with ${text}`);
+});
+
+test('under another filter, no tab shows what was found without it', async () => {
+  const user = signedOnAs();
+  const main = start(BUS);
+  const { tasks } = events;
+  const page = document.body.appendChild(document.createElement('div'));
+  const shown = () => {
+    act(() => render(<TaskListView tasks={main.getState()} />, page));
+    // What is asked for as the page opens empties the list before it is seen.
+    act(() => render(<TaskListView tasks={main.getState()} />, page));
+    return page.querySelectorAll('.task-row').length;
+  };
+  BUS.trigger(tasks.refreshUrl);
+  await settled();
+  for (const tab of ['High', 'All']) {
+    BUS.trigger(tasks.tabRoot, tab);
+    await settled();
+    expect(shown()).toBeGreaterThan(0);
+  }
+  act(() => render(null, page));
+
+  user.hold('tasks');
+  BUS.trigger(tasks.moreLikeSubject, 'Stock audit');
+  expect(shown()).toBe(0);
+  BUS.trigger(tasks.tabRoot, 'High');
+  expect(shown()).toBe(0);
 });
 
 test('a search that is opened again while it closes stays open, with an empty box in focus', () => {
