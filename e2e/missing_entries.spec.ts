@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, press } from './support/page';
+import { acceptDialogs, button, press } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -93,4 +93,18 @@ test('the keyboard reaches a faded button, which leads it on', async ({ phoneOf 
   await expect(button(page, 'SEND')).toBeFocused();
   await page.keyboard.press('Enter');
   await expect(page.getByLabel('Project')).toBeFocused();
+});
+
+test('a form that a save has emptied marks nothing as left out', async ({ page }) => {
+  const messages = acceptDialogs(page);
+  await page.goto('/#/report_bug');
+  const hint = page.getByText('This field is required.').first();
+  const quiet = await hint.evaluate((line) => getComputedStyle(line).color);
+  await page.getByLabel('Select a page').selectOption('Logout');
+  await page.getByLabel('Description').fill('It asks twice');
+  await page.getByLabel("I'm passing a live baton").check();
+  await expect(hint).toHaveCount(0);
+  await press(page, 'Submit');
+  await expect.poll(() => messages).toHaveLength(1);
+  await expect(hint).toHaveCSS('color', quiet);
 });

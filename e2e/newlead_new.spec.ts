@@ -49,10 +49,14 @@ test.describe('an employee', () => {
   test('takes leads without a network, which go out once there is one', async ({ page, context }) => {
     await page.goto('/#/new_lead/summary');
     await expect(shopName(page)).toBeVisible();
+    const mark = tab(page, 'Quick Save').getByRole('img', { name: 'Not complete' });
+    const quiet = await mark.evaluate((sign) => getComputedStyle(sign).backgroundColor);
     await context.setOffline(true);
     await fillIn(page, 'Kadamba Metals', '5550000001');
     await button(page, 'Save').click();
     await expect(offlineLeads(page, 1)).toBeVisible();
+    // Nobody has left anything out of the next lead yet.
+    await expect(mark).toHaveCSS('background-color', quiet);
     await fillIn(page, 'Vaigai Sweet Palace', KNOWN_NUMBER);
     await button(page, 'Save').click();
     await offlineLeads(page, 2).click();

@@ -53,7 +53,7 @@ test('everything has to be known of somebody who travels', () => {
   const form = showPassengers();
   expect([form.isValid(), form.data()]).toEqual([false, []]);
   form.tap('ADD PASSENGERS/GUESTS');
-  expect(form.text().match(/This field is required/g)).toHaveLength(4);
+  expect(form.text().match(/This field is required/g)).toHaveLength(6);
   expect(form.text().match(/\* /g)).toHaveLength(2);
 
   form.tap('Others');
