@@ -37,8 +37,16 @@ test('a half-written quotation outlasts every interruption, until its user goes 
   acceptDialogs(page);
   await playPhone(page);
   await beginQuotation(page);
-  await page.reload();
-  await expectUnfinished(page);
+  // What is open over the page goes with the restart, and only closes by the back button.
+  for (const _ of [1, 2]) {
+    await line(page).click();
+    await expect(button(page, 'Delete')).toBeVisible();
+    await page.reload();
+    await expectUnfinished(page);
+    await line(page).click();
+    await page.goBack();
+    await expectUnfinished(page);
+  }
 
   await sendPush(page, { wasTapped: true, not_id: 9000 });
   await expect(page).toHaveURL(/notifications/);

@@ -88,7 +88,8 @@ export function onBackToPage(handle: () => void): void {
 export function onceGoneBack(handle: () => void): () => void {
   let depth = 0;
   queueMicrotask(() => {
-    depth = here.depth;
+    // After a restart, what was open over the page is gone, and its entry is still there.
+    depth = here.over ? here.depth - 1 : here.depth;
   });
   const follow = () => {
     const entry = history.state as Entry | null;
