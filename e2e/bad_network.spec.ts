@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { rows, scrollToEnd } from './support/page';
+import { rows, scrollToEnd, searchCustomers } from './support/page';
 import { expect, test } from './support/test';
 
 const save = (page: Page) => page.getByRole('button', { name: 'Save' });
@@ -51,15 +51,18 @@ async function fillInReminder(page: Page) {
   await remarks(page).fill('They closed the shop for good');
 }
 
-/** Also picks a document. */
-async function fillInCustomer(page: Page) {
+/** One of those found last. */
+async function openCustomer(page: Page, customer: string) {
   await page.goto('/#/customers/index');
-  await page.getByRole('button', { name: 'Search', exact: true }).click();
-  await page.getByRole('textbox').fill('Amaltas Provision');
-  await rows(page).first().locator('.row-title').click();
+  await rows(page).filter({ hasText: customer }).first().locator('.row-title').click();
   await page.getByRole('button', { name: 'Take Action' }).click();
+}
+
+/** Also picks a document. */
+async function fillInCustomer(page: Page, customer: string) {
+  await openCustomer(page, customer);
   await page.getByLabel('Phone').check();
-  await remarks(page).fill('Wants the bill once more');
+  await remarks(page).fill(`The bill of ${customer}`);
   await leaveBox(page);
   await page.getByLabel('Add', { exact: true }).setInputFiles(bill);
   await expect(page.getByText('bill.pdf')).toBeVisible();
@@ -134,11 +137,36 @@ test.describe('signed in', () => {
     expect(kept).not.toContain('closed the shop');
   });
 
+  test('what is put in for one customer waits for its user, and a late failure leads back to it', async ({
+    page,
+  }) => {
+    await searchCustomers(page, 'Kaveri');
+    await fillInCustomer(page, 'Kaveri Silks');
+    await fillInCustomer(page, 'Kaveri Medicals');
+    const takeAction = async (customer: string) => {
+      await openCustomer(page, customer);
+      await expect(remarks(page)).toHaveValue(`The bill of ${customer}`);
+      await expect(page.getByText('bill.pdf')).toBeVisible();
+    };
+    await takeAction('Kaveri Silks');
+    const breakNow = await cut(page, /action_submit/);
+    await save(page).click();
+    await takeAction('Kaveri Medicals');
+    breakNow();
+    await expect.poll(() => messages).toEqual([expect.stringMatching(/^"Kaveri Silks" was not saved/)]);
+    await expect(page.getByRole('heading', { name: 'Kaveri Silks' })).toBeVisible();
+    await expect(remarks(page)).toHaveValue('The bill of Kaveri Silks');
+    await save(page).click();
+    await expect.poll(() => messages.at(-1)).toMatch(/is saved, with its documents$/);
+    expect(writes[0]?.postDataJSON()).toEqual(writes[1]?.postDataJSON());
+  });
+
   for (const restarts of [false, true]) {
     test(`only the documents go out again after an upload broke off${restarts ? ' in a restart' : ''}`, async ({
       page,
     }) => {
-      await fillInCustomer(page);
+      await searchCustomers(page, 'Amaltas Provision');
+      await fillInCustomer(page, 'Amaltas Provision');
       const breakNow = await cut(page, /action_submit/, isUpload);
       await save(page).click();
       await expect.poll(() => writes.length).toBe(2);
@@ -150,7 +178,7 @@ test.describe('signed in', () => {
         breakNow();
         await expect.poll(() => messages).toEqual([expect.stringMatching(OFFLINE)]);
       }
-      await expect(remarks(page)).toHaveValue('Wants the bill once more');
+      await expect(remarks(page)).toHaveValue('The bill of Amaltas Provision');
       await save(page).click();
       await expect.poll(() => messages.at(-1)).toMatch(/is saved, with its documents$/);
       expect(writes.map(isUpload)).toEqual([false, true, true]);

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { acceptDialogs, button, tab } from './support/page';
+import { acceptDialogs, button, openFromMenu, tab } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -58,6 +58,14 @@ test('a stranger’s number becomes a lead, and then the calls know its name', a
   await showCalls(page);
   await choose(page, '5559000202', 'Create Lead');
   await expect(page).toHaveURL(/#\/new_lead\/summary\/call_history$/);
+  await expect(page.getByLabel('Contact Info')).toHaveValue('5559000202');
+
+  // It is nobody else's number.
+  await page.goBack();
+  await openFromMenu(page, 'New Lead');
+  await expect(page.getByLabel('Contact Info')).toHaveValue('');
+  await showCalls(page);
+  await choose(page, '5559000202', 'Create Lead');
   await expect(page.getByLabel('Contact Info')).toHaveValue('5559000202');
   await page.getByLabel('Shop Name').fill('Vaigai Tools');
   await combo(page, 'Lead Type').selectOption('New Customer');

@@ -118,7 +118,7 @@ test.each([
   },
 );
 
-test('after a restart, what was not saved goes over the record', async () => {
+test('after a restart, what was not saved goes over the record, unless that has changed', async () => {
   const summary = customer('C-204405');
   await open(summary);
   book.trigger(customers.edit.incinerate_customer, 'customer_contacts', 1);
@@ -127,15 +127,22 @@ test('after a restart, what was not saved goes over the record', async () => {
 
   book = openBook();
   await open(summary);
-  expect(field('customer_contacts')?.element).toMatchObject([
-    { action: null },
-    { action: 'delete' },
-    { action: null },
-  ]);
+  expect(field('customer_contacts')?.element).toMatchObject({
+    persons: [{ action: null }, { action: 'delete' }, { action: null }],
+  });
   expect(field('customer_address')?.element).toMatchObject({
     door_no: { value: '14 B' },
     city: { value: 'Nashik' },
   });
+
+  book = openBook();
+  book.answer(RECORD, { cust_name: 'Kadamba', address_details: { city: 'Salem', door_no: '14 A' } });
+  await open(summary);
+  expect(field('customer_address')?.element).toMatchObject({
+    door_no: { value: '14 A' },
+    city: { value: 'Salem' },
+  });
+  expect(book.alerts).toEqual([expect.stringContaining('changed on the server')]);
 });
 
 test('an address is looked up only for a whole pincode', async () => {

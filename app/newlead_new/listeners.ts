@@ -12,6 +12,7 @@ const { new_lead, login, models } = events;
 export function NewLeadListeners(bus: EventBus, model: NewLead): void {
   bus.bind(new_lead.initTakeAction, () => model.initTakeAction());
   bus.bind(new_lead.putLeadContact, (isFromCallHistory) => model.putLeadContact(isFromCallHistory));
+  bus.bind(new_lead.leave, () => model.form.leave());
   bus.bind(new_lead.updateContact, (contact) => model.updateContact(contact));
   bus.bind(new_lead.editLead, (lead) => model.editLead(lead));
   bus.bind(new_lead.refreshForm, () => model.refreshForm());

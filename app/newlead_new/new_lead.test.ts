@@ -124,6 +124,7 @@ test('a lead that is being corrected when the network comes back waits for that'
   };
   const leave = async () => {
     location.hash = '/customers/index';
+    user.trigger(new_lead.leave);
     await user.tell(ui.render, {});
   };
   await saveOffline('Kadamba Metals');
@@ -174,7 +175,7 @@ test('an edited lead that is saved without a network takes its own place', async
   );
 });
 
-test('the edit of a stored lead outlasts a restart, and takes the place of what was begun before', async () => {
+test('the edit of a stored lead outlasts a restart, and so does what was begun before', async () => {
   await saveOffline('Kadamba Metals');
   const [lead] = stored(WAITING) as [OfflineLeadRecord];
   user.trigger(new_lead.autoSave, 'shop_name', 'Begun before');
@@ -182,16 +183,11 @@ test('the edit of a stored lead outlasts a restart, and takes the place of what 
   expect(shopName()).toBe('Begun before');
   user.trigger(new_lead.editLead, lead);
   await settled();
-  await restart();
-  expect(shopName()).toBeNull();
-
-  user.trigger(new_lead.editLead, lead);
-  await settled();
   user.trigger(new_lead.autoSave, 'shop_name', 'Kadamba and Sons');
   await restart();
   expect([shopName(), answers().lead_type]).toEqual(['Kadamba and Sons', '1']);
   await save();
-  expect([namesIn(WAITING), shopName()]).toEqual([[], null]);
+  expect([namesIn(WAITING), shopName()]).toEqual([[], 'Begun before']);
 });
 
 test.each([
@@ -227,7 +223,8 @@ test('a full phone loses neither the lead nor the one that it was made from', as
 });
 
 test('the number of a call goes in once, and the saved lead leads back to the calls', async () => {
-  fillIn('Half filled in');
+  const ownNumber = newNumber();
+  fillIn('Half filled in', ownNumber);
   await restart();
   expect(shopName()).toBe('Half filled in');
 
@@ -244,9 +241,20 @@ test('the number of a call goes in once, and the saved lead leads back to the ca
   expect(user.routes).toEqual(['/call_history/index']);
 
   await show();
+  expect([shopName(), firstContact().contact_info.value]).toEqual(['Half filled in', ownNumber]);
   fillIn('Walked in');
   await save();
   expect(user.sentTo(SUBMIT)[1]?.body).not.toHaveProperty('from_call_history');
+});
+
+test('a lead from a call that was only looked at is over once its page is left, and its number with it', async () => {
+  user.trigger(new_lead.updateContact, { contact_value: '5559000003' });
+  await show(true);
+  user.trigger(new_lead.leave);
+  for (const again of [show, restart]) {
+    await again();
+    expect(firstContact().contact_info.value).toBeNull();
+  }
 });
 
 test('a slow save has nothing to do with the lead that is opened meanwhile', async () => {

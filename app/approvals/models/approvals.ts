@@ -41,6 +41,11 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
       custId,
       formElements,
       options: { id },
+      isOnServer: true,
+      reopen: () => {
+        this.bypass(approval);
+        this.initTakeAction();
+      },
       failure: () => router.back(1, INDEX),
     });
   }

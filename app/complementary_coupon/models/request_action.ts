@@ -44,7 +44,7 @@ export class RequestAction extends StateFusion(FeatureModel<RequestActionState>)
   async init(opened: Opened = this.state.expel.opened ?? NEW_REQUEST): Promise<void> {
     this.keep(opened);
     const { purpose, id } = opened;
-    await this.actionable.init({ id, type: purpose, options: { id } });
+    await this.actionable.init({ id, type: purpose, options: { id }, reopen: () => this.init(opened) });
   }
 
   async takeAction(): Promise<void> {

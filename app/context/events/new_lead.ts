@@ -72,6 +72,8 @@ export const new_lead = {
   updateContact: event<[contact: { contact_value: string | null }]>('app::new_lead::updateContact'),
   /** Says, as the form is shown, whether the user comes from the call history. */
   putLeadContact: event<[fromCallHistory?: boolean]>('app::new_lead::putLeadContact'),
+  /** The form is no longer shown. */
+  leave: event('app::new_lead::leave(none)'),
   syncOfflineLeads: event<[leads: readonly unknown[]]>('app::new_lead::syncOfflineLeads'),
   postSync: silent('app::new_lead::postSync'),
   refreshList: event('app::new_lead::refreshList'),

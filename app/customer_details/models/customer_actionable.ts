@@ -20,7 +20,11 @@ export function CustomerActionable<Base extends Constructor<CustomerBook>>(base:
 
     initTakeAction(custId: string): Promise<void> {
       this.noteOpening('action');
-      return this.actionable.init({ id: custId, custId });
+      return this.actionable.init({
+        id: custId,
+        custId,
+        reopen: this.reopening(() => this.initTakeAction(custId)),
+      });
     }
 
     async takeAction(): Promise<void> {

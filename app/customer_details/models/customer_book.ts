@@ -25,6 +25,15 @@ export abstract class CustomerBook extends StateFusion(CustomerDetailScrollable(
     this.clearDetail();
   }
 
+  /** Opens a form for the customer at hand once more, when another one may be. */
+  protected reopening(open: () => void): () => void {
+    const { customer } = this;
+    return () => {
+      this.choose(customer);
+      open();
+    };
+  }
+
   get customer(): CustomerSummary | null {
     return this.state.expel.customerSummary;
   }

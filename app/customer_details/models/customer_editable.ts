@@ -6,9 +6,10 @@ import { isSameId } from '../../lib/forms/choices';
 import type { CustomerContacts } from '../../lib/forms/customer_contacts/customer_contacts';
 import type { PersonRecord } from '../../lib/forms/customer_contacts/persons';
 import { MinLength, Required, WholeNumeric } from '../../lib/forms/validators';
-import { failed, type Outcome } from '../../lib/outcome';
+import { failed, type Outcome, succeeded } from '../../lib/outcome';
 import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import type { FormDefinition } from '../../lib/state_machine/types';
 import { isEmpty, recordsIn } from '../../lib/values';
 import type { Constructor } from '../../mixins/deferrable';
 import type { CustomerBook } from './customer_book';
@@ -41,14 +42,17 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       offset: 'editable',
       // A contact person has a page of their own.
       pages: /^#\/customers\/edit/,
-      rules: () => ({ begin: () => this.fillIn() }),
+      rules: () => ({ begin: ({ record }) => this.fillIn(record as ContactDetails) }),
     });
-    /** Kept no longer than until the form is filled in with it. */
-    private record: ContactDetails = {};
 
     initEdit(custId: string): Promise<void> {
       this.noteOpening('edit');
-      return this.editable.init({ id: custId, load: () => this.loadForm(custId) });
+      return this.editable.init({
+        id: custId,
+        isOnServer: true,
+        reopen: this.reopening(() => this.initEdit(custId)),
+        load: () => this.loadForm(custId),
+      });
     }
 
     customerEditPincodeSelected(pincode: string): void {
@@ -82,7 +86,7 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
      */
     private async loadForm(custId: string): Promise<Outcome<unknown>> {
       const { editable } = this;
-      const definition = await editable.indexAt(editable.path, { purpose: PURPOSE });
+      const definition = await editable.indexAt<FormDefinition>(editable.path, { purpose: PURPOSE });
       if (!definition.ok) return definition;
       const answer = await editable.indexAt(
         '/vantro/get_customer_contact_details.php',
@@ -92,13 +96,11 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
       if (!answer.ok) return answer;
       const [record] = recordsIn<ContactDetails>([answer.value]);
       if (!record) return failed('There is no record', { status: answer.status });
-      this.record = record;
-      return definition;
+      return succeeded({ ...definition.value, record });
     }
 
-    private fillIn(): void {
-      const { editable, record } = this;
-      this.record = {};
+    private fillIn(record: ContactDetails): void {
+      const { editable } = this;
       for (const person of recordsIn<PersonRecord>(record.contact_details)) {
         editable.change<CustomerContacts>(CONTACTS, (contacts) => contacts.putCustomer(person));
       }

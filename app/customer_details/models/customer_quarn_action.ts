@@ -20,9 +20,15 @@ export function CustomerQUARNAction<Base extends Constructor<CustomerBook>>(base
     });
     private custId: string | undefined;
 
-    initQUARN({ cust_id: custId }: CustomerSummary): Promise<void> {
+    initQUARN(customer: CustomerSummary): Promise<void> {
+      const { cust_id: custId } = customer;
       this.custId = custId;
-      return this.quarnActionable.init({ id: custId, custId, failure: goBack });
+      return this.quarnActionable.init({
+        id: custId,
+        custId,
+        reopen: () => this.initQUARN(customer),
+        failure: goBack,
+      });
     }
 
     quarnTakeAction(): Promise<void> {

@@ -27,6 +27,7 @@ export class DealerAction extends StateFusion(FeatureModel<DealerActionState>) {
     return this.form.init({
       type: customer.id,
       custId: customer.cust_id,
+      reopen: () => this.init(customer),
       failure: () => router.back(1, '/dealers/index'),
     });
   }

@@ -34,7 +34,13 @@ export class ApprovalAction extends StateFusion(FeatureModel<ApprovalActionState
       this.lists.expectNoNetwork();
       backToList();
     };
-    return this.actionable.init({ id, type: 'expense_approvals', options: { id }, failure });
+    return this.actionable.init({
+      id,
+      type: 'expense_approvals',
+      options: { id },
+      reopen: () => this.init(request),
+      failure,
+    });
   }
 
   async takeAction(): Promise<void> {

@@ -54,7 +54,12 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
     this.update((state) => {
       state.isOpen = true;
     });
-    return this.actionable.init({ id, type: 'expenses', mode });
+    const { expenseSummary: claim } = this.state.expel;
+    const reopen = () => {
+      this.bypass(claim);
+      this.initTakeAction(id, mode);
+    };
+    return this.actionable.init({ id, type: 'expenses', mode, isOnServer: id !== null, reopen });
   }
 
   takeAction(claim: ExpenseClaim | null): Promise<void> {

@@ -48,7 +48,7 @@ export abstract class EditableForm {
     this.atOnce(() =>
       this.presetting(() => {
         form.fillIn(storage);
-        this.opening.rules?.begin?.();
+        this.opening.rules?.begin?.(definition);
       }),
     );
   }

@@ -21,7 +21,7 @@ export interface FormOwner {
  */
 export interface FormRules {
   /** Presets the form once its definition has been taken in, and before it is first shown. */
-  begin?(): void;
+  begin?(definition: FormDefinition): void;
   /** Gives what the form takes of the user's answer, for instance nothing of a refused one. */
   accept?(fieldId: string, value: unknown): unknown;
   /** Does what the user's edit of a field asks for besides. */
@@ -49,7 +49,7 @@ export interface FormOptions {
   noCache?: boolean;
   /**
    * For a form that starts over: has what was put in be there again after an interruption, until the user goes back
-   * from the form. Any other form keeps its answers until it is saved or opened for another record.
+   * from the form. Any other form keeps its answers until it is saved.
    */
   outlastsInterruption?: boolean;
   /** The name of the form's state under the owner's `digest`; "actionable" unless another is given. */
@@ -75,6 +75,11 @@ export interface InitOptions {
    * over such a change.
    */
   isOnServer?: boolean;
+  /**
+   * Has the owner open the form for this record once more, from another one. Not needed where the form's page does
+   * that by itself.
+   */
+  reopen?: () => void;
   /** In the mode "edit", the user can't change fields that are `disabled_on_edit`. */
   mode?: string;
   /** What the record says of fields; conditions of type "form_elements" test it. */

@@ -29,7 +29,16 @@ export abstract class KeptForm extends EditableForm {
     });
   }
 
-  /** Puts in what the user had put in before the app was closed. */
+  /** What all fields hold, as a text. */
+  protected get contents(): string {
+    const contents = this.fields.map(({ object: { id }, element, value }) => {
+      const draft = element instanceof FormField ? undefined : element?.getDraft?.();
+      return [id, draft ?? value];
+    });
+    return JSON.stringify(contents);
+  }
+
+  /** Puts in what the user has put in for the record before. */
   protected takeUpUnsaved(): void {
     const answers = (this.unsaved?.read().answers ?? []).filter(({ isFile }) => !isFile);
     if (answers.length === 0) return;

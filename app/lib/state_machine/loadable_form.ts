@@ -12,15 +12,19 @@ import { loadFieldTypes } from './plugins/registry';
 import { receivedForm } from './received_form';
 import { noteRecordInForm } from './record_in_form';
 import type { FormDefinition } from './types';
-import { UnsavedAnswers, warningsOf } from './unsaved_answers';
+import { begunForms, UnsavedAnswers, warningsOf } from './unsaved_answers';
+
+/** Stands for the id in the key of a record. */
+const ANY = '\n';
 
 type RecordToOpen = Pick<InitOptions, 'id' | 'type' | 'custId' | 'options'>;
 
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
 export abstract class LoadableForm extends Deferrable(KeptForm) {
   override readonly path = this.options.path;
-  /** Forms that the user left while they were being saved, by record. Should that fail, nothing of them is lost. */
-  protected readonly left = new Map<string, Opening>();
+  /** Forms on their way to the server, by record, and those that failed there once their user had gone on. */
+  protected readonly outgoing = new Map<string, Opening>();
+  private readonly answers = new Map<string, UnsavedAnswers>();
   private stopAwaitingBack = () => {};
 
   constructor(options: FormOptions) {
@@ -30,25 +34,18 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
 
   /** Loads the definition, unless the form is half filled in for the same record already, or being saved. */
   async init(init: InitOptions = {}): Promise<void> {
-    const { custId = null, mode, formElements, data, isOnServer } = init;
-    const { noCache = false, outlastsInterruption = !noCache } = this.options;
+    const { custId = null, mode, formElements, data, isOnServer, reopen } = init;
     const key = this.keyOf(init);
-    const isSameRecord = key === this.opening.record.key;
     noteRecordInForm(init.id);
-    if (isSameRecord && this.fields.length > 0 && (!noCache || this.isSending)) return;
-
-    if (!isSameRecord || noCache) this.leaveRecord();
-    const before = this.left.get(key);
+    const before = this.outgoing.get(key);
     if (before) {
-      this.left.delete(key);
-      this.opening = before;
-      this.awaitBack();
-      this.publish();
+      this.comeBackTo(key, before);
       return;
     }
+    if (key === this.opening.record.key && this.fields.length > 0 && !this.options.noCache) return;
 
-    const unsaved = new UnsavedAnswers(key, outlastsInterruption);
-    const opening = new Opening({ key, custId, mode, formElements, unsaved, isOnServer });
+    const unsaved = this.answersFor(key);
+    const opening = new Opening({ key, custId, mode, formElements, unsaved, isOnServer, reopen });
     opening.isLoading = true;
     this.opening = opening;
     this.awaitBack();
@@ -60,31 +57,35 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
   /** Whether the form was on its way to the server for the record when the app was closed. */
   wasSending(record: RecordToOpen): boolean {
     const key = this.keyOf(record);
-    return !this.left.has(key) && new UnsavedAnswers(key).read().isSending === true;
+    return !this.isOnItsWay(key) && this.answersFor(key).read().isSending === true;
   }
 
-  /** Whether the user was filling in the form for the record when the app was closed. */
+  /** Whether the user has begun to fill in the form for the record, and not sent it. */
   isHalfFilled(record: RecordToOpen): boolean {
     const key = this.keyOf(record);
-    return !this.left.has(key) && new UnsavedAnswers(key).read().answers.length > 0;
+    return !this.isOnItsWay(key) && this.answersFor(key).read().answers.length > 0;
   }
 
-  /** Has no restart bring back what was put in for the record, unless that is on its way to the server. */
+  /** The ids of all records for which that is so, the latest first. */
+  halfFilled(record: Omit<RecordToOpen, 'id'> = {}): string[] {
+    const [start = '', end = ''] = this.keyOf({ ...record, id: ANY }).split(ANY);
+    return begunForms()
+      .filter((key) => key.startsWith(start) && key.endsWith(end) && !this.isOnItsWay(key))
+      .map((key) => key.slice(start.length, key.length - end.length))
+      .reverse();
+  }
+
+  /** Lets go of what was put in for the record, unless that is on its way to the server. */
   dropUnsaved(record: RecordToOpen): void {
     const key = this.keyOf(record);
-    if (!this.left.has(key)) new UnsavedAnswers(key).forget();
+    if (!this.isOnItsWay(key)) this.answersFor(key).forget();
   }
 
   /** Makes the form as new. Whoever comes back to a record that is on its way to the server finds it so. */
   reset(): void {
     if (!this.wasShown) return;
-    this.leaveRecord();
-    this.close();
-  }
-
-  /** Makes the form as new, also for a record that is on its way. That still tells how it ended. */
-  close(): void {
-    if (!this.wasShown) return;
+    const { key = '', unsaved } = this.opening.record;
+    if (!this.isOnItsWay(key)) unsaved?.forget();
     this.opening = new Opening();
     this.publish();
   }
@@ -92,7 +93,8 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
   /** Leaves nothing of one user's form to the next. */
   forget(): void {
     this.dropAnswers();
-    this.left.clear();
+    this.outgoing.clear();
+    this.answers.clear();
     this.stopAwaitingBack();
     // The same user finds again what was not saved.
     this.opening = new Opening();
@@ -109,9 +111,25 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     return [submitPath, purpose, type, id, custId, ...question].join(' ');
   }
 
-  /** The form itself, as opposed to a draft of it, is on its way to the server. */
-  private get isSending(): boolean {
-    return this.opening.submission?.isDraft === false;
+  private isOnItsWay(key: string): boolean {
+    return this.outgoing.get(key)?.submission !== undefined;
+  }
+
+  /** What was put in for a record. */
+  private answersFor(key: string): UnsavedAnswers {
+    const { noCache = false, outlastsInterruption = !noCache } = this.options;
+    const answers = this.answers.get(key) ?? new UnsavedAnswers(key, outlastsInterruption);
+    this.answers.set(key, answers);
+    return answers;
+  }
+
+  /** Shows a form that was left while it was on its way. One that has failed is in its user's hands again. */
+  private comeBackTo(key: string, opening: Opening): void {
+    if (!opening.submission) this.outgoing.delete(key);
+    if (opening === this.opening) return;
+    this.opening = opening;
+    this.awaitBack();
+    this.publish();
   }
 
   private async ask(init: InitOptions, opening: Opening): Promise<void> {
@@ -166,7 +184,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     const { unsaved, isOnServer } = this.opening.record;
     if (!unsaved) return;
     const before = unsaved.read();
-    const isChanged = isOnServer === true && !unsaved.isFor(startValuesOf(definition));
+    const isChanged = isOnServer === true && !unsaved.isFor(this.contents);
     if (isChanged) unsaved.forget();
     this.takeUpUnsaved();
     // Without answers there is nothing else to remember.
@@ -178,36 +196,18 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     }
   }
 
-  private leaveRecord(): void {
-    const { form, record } = this.opening;
-    if (this.isSending && record.key) {
-      this.left.set(record.key, this.opening);
-      return;
-    }
-    // What nobody has seen yet is still waiting for its user.
-    if (!form) return;
-    // Who may only have been interrupted has heard at least how the last submission ended.
-    if (this.startsOverOnceLeft) record.unsaved?.note({ isSending: false });
-    else record.unsaved?.forget();
-  }
-
   /**
    * Whoever goes back from the form wants to hear no more of what was put in, unless that is on its way. Where the form
    * could not be opened, it is still waiting for its user.
    */
   private awaitBack(): void {
     this.stopAwaitingBack();
-    if (!this.startsOverOnceLeft) return;
+    const { noCache, outlastsInterruption, pages } = this.options;
+    if (!noCache || !outlastsInterruption) return;
     const { opening } = this;
     this.stopAwaitingBack = onceGoneBack(() => {
-      if (opening.form && !opening.submission) opening.record.unsaved?.forget();
+      if (pages?.test(location.hash)) this.awaitBack();
+      else if (opening.form && !opening.submission) opening.record.unsaved?.forget();
     });
   }
-
-  private get startsOverOnceLeft(): boolean {
-    return this.options.noCache === true && this.options.outlastsInterruption === true;
-  }
 }
-
-const startValuesOf = ({ definitions = [] }: FormDefinition): string =>
-  JSON.stringify(definitions.map(({ id, value }) => [id, value]));

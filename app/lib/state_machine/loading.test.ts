@@ -224,7 +224,7 @@ test('forms that an owner makes again and again leave nothing on the bus', () =>
   expect(bind).not.toHaveBeenCalled();
 });
 
-test('what was put into a form outlasts a restart, unless it was saved or left for another record', async () => {
+test('what was put into a form outlasts a restart, until it is saved', async () => {
   const rules = { transitions: [{ type: 'state', state: 'on', onValue: ['lost'], target: ['reason'] }] };
   const definition = formOf({ reason: { state: 'off' }, status: rules, proof: { type: 'file' } });
   const restart = (id: string) => new Scenario().open({ id, data: definition });
@@ -249,11 +249,29 @@ test('what was put into a form outlasts a restart, unless it was saved or left f
   await saving;
   form = await restart('4');
   form.expectShown('status', 'proof');
+});
 
-  form.form.answer('status', 'lost');
-  await form.open({ id: '5', data: definition });
-  form = await restart('4');
-  form.expectShown('status', 'proof');
+test('what was put in for one record waits for its user, with the files, while the form serves others', async () => {
+  const visit = formOf({ remarks: {}, proof: { type: 'file' } });
+  const form = await new Scenario().open({ id: '4', data: visit });
+  const bill = [new File(['1'], 'bill.pdf')];
+  form.form.answer('remarks', 'Call back');
+  form.form.answer('proof', bill);
+  await form.open({ id: '5', data: visit });
+  form.expectValue('remarks', null).expectValue('proof', null);
+  form.form.answer('remarks', 'Moved');
+  await form.open({ id: '4', data: visit });
+  form.expectValue('remarks', 'Call back').expectValue('proof', bill);
+  expect(form.alerts).toEqual([]);
+
+  form.form.reset();
+  for (const [id, remarks] of [
+    ['4', null],
+    ['5', 'Moved'],
+  ] as const) {
+    await form.open({ id, data: visit });
+    form.expectValue('remarks', remarks);
+  }
 });
 
 test('of two customers with one form, each finds only the own answers', async () => {

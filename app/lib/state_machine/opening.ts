@@ -1,6 +1,7 @@
 import type { CompiledForm } from './compiled_form';
 import type { GivenValues } from './conditions';
 import type { FormRules } from './form_options';
+import type { Page } from './page_in_view';
 import type { Submission } from './submittable_data';
 import type { FormDefinition } from './types';
 import type { UnsavedAnswers } from './unsaved_answers';
@@ -15,6 +16,7 @@ export interface RecordOfForm {
   /** What the user puts in, as the phone keeps it. */
   readonly unsaved?: UnsavedAnswers;
   readonly isOnServer?: boolean;
+  readonly reopen?: () => void;
 }
 
 /** What of a form is on its way to the server. */
@@ -22,6 +24,8 @@ export interface Sent extends Submission {
   readonly isDraft: boolean;
   /** Whether the user is on another page or at another record by now. */
   readonly wasLeft: () => boolean;
+  /** Where it was sent from. */
+  readonly page: Page;
 }
 
 /** A form while it is open for one record. What is on its way for this record has nothing to do with the next one. */

@@ -10,3 +10,14 @@ export function pageInView(pages?: RegExp): () => boolean {
   });
   return () => location.href === address || pages?.test(location.hash) === true;
 }
+
+/** What a page is called, and where it is. */
+export interface Page {
+  readonly title: string;
+  readonly address: string;
+}
+
+export const presentPage = (): Page => ({
+  title: document.querySelector('h1')?.textContent?.trim() ?? '',
+  address: location.hash.replace(/^#/, ''),
+});

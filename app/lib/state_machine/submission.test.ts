@@ -305,6 +305,44 @@ test('a slow save leaves the next record alone, and leads nobody away from it', 
   ]);
 });
 
+test('a save that fails late says what it is that was not saved, and leads back to it', async () => {
+  const visit = formOf({ name: {} });
+  const [asked, shown] = [vi.fn(), vi.fn()];
+  const form = new Scenario({ noCache: true });
+  form.bus.bind(events.ui.confirm, asked);
+  form.bus.bind(events.ui.route, shown);
+  const open = (id: string) => form.open({ id, data: visit, reopen: () => open(id) });
+  location.hash = '#/customers/action';
+  document.body.innerHTML = '<h1>Kaveri Silks</h1>';
+  await open('4');
+  const breakOff = form.answer('name', 'Ann').serverIsSlow();
+  const submission = form.submit();
+  document.body.innerHTML = '<h1>Vaigai Sweets</h1>';
+  await open('5');
+  form.answer('name', 'Bob');
+  breakOff('Session expired');
+  await submission;
+  expect(form.alerts).toEqual([]);
+  form.expectValue('name', 'Bob');
+  const [message, , goBack] = asked.mock.lastCall ?? [];
+  expect(message).toBe('"Kaveri Silks" was not saved: Session expired\n\nGo back to it?');
+  goBack();
+  expect(shown).toHaveBeenCalledWith('/customers/action');
+  form.expectValue('name', 'Ann').expectSavable();
+});
+
+test('after a restart nobody hears again of a save whose failure was told', async () => {
+  for (const options of [{}, { noCache: true }]) {
+    const visit = formOf({ name: {} });
+    const form = await new Scenario(options).open({ id: '4', data: visit });
+    form.form.answer('name', 'Ann');
+    await form.networkFails().submit();
+    expect(form.alerts).toMatchObject([{ message: OFFLINE }]);
+    const next = await new Scenario(options).open({ id: '4', data: visit });
+    expect(next.alerts).toEqual([]);
+  }
+});
+
 test.each([
   ['#/leads/more_info', false],
   ['#/elsewhere', true],

@@ -7,7 +7,7 @@ import { submissionFailure } from './failure_messages';
 import type { SubmissionAnswer, SubmitOptions, SubmittableData } from './form_options';
 import { LoadableForm } from './loadable_form';
 import type { Opening, Sent } from './opening';
-import { pageInView } from './page_in_view';
+import { type Page, pageInView, presentPage } from './page_in_view';
 import { SubmissionSteps, submissionAnswer } from './submission_steps';
 import { submittableData } from './submittable_data';
 import type { FormDefinition } from './types';
@@ -39,10 +39,13 @@ export class SubmittableForm extends LoadableForm {
       return;
     }
     const isPageOpen = pageInView(this.options.pages);
+    const { key } = opening.record;
+    if (key && !isDraft) this.outgoing.set(key, opening);
     const sent: Sent = {
       ...submittableData(form, this.givenData(options)),
       isDraft,
       wasLeft: () => this.opening !== opening || !isPageOpen(),
+      page: presentPage(),
     };
     opening.submission = sent;
     opening.submitError = undefined;
@@ -101,8 +104,7 @@ export class SubmittableForm extends LoadableForm {
     opening.submitError = outcome.ok ? undefined : submissionFailure(outcome);
     if (outcome.ok && !sent.isDraft) this.empty(opening);
     else if (outcome.ok) unsaved?.note({ isSending: false, accepted: undefined });
-    // Without an answer it may have arrived all the same.
-    else if (!isOffline(outcome)) unsaved?.note({ isSending: false });
+    else unsaved?.note({ isSending: false });
     this.publish();
     this.bus.trigger(events.appointmentList.flushCache);
 
@@ -143,26 +145,40 @@ export class SubmittableForm extends LoadableForm {
   private followFailure(
     opening: Opening,
     form: CompiledForm,
-    { body, escalation, picturesTaken, wasLeft }: Sent,
+    { body, escalation, picturesTaken, wasLeft, page }: Sent,
     reason: Failure,
     { failure, saveLocal }: SubmitOptions,
   ): void {
+    const { isOnServer, key = '' } = opening.record;
+    // Others may have changed the record by the time that its user comes back, so it is loaded anew then.
+    if (!wasLeft() || isOnServer) this.outgoing.delete(key);
     // Values that the server has would come back to it a second time from the phone.
     const store = isOffline(reason) && !this.steps.lacksOnlyFiles(form) ? saveLocal : undefined;
-    if (!store && !this.options.showsErrors) {
-      this.bus.trigger(events.ui.alert, submissionFailure(reason), 'Info');
-    }
+    const message = submissionFailure(reason);
+    if (!store && wasLeft()) this.offerWayBack(opening, page, message);
+    else if (!store && !this.options.showsErrors) this.bus.trigger(events.ui.alert, message, 'Info');
     failure?.();
     if (!store?.(body, escalation, picturesTaken, wasLeft())) return;
     this.empty(opening);
     this.publish();
   }
 
+  /** Whoever has gone on hears what it is that wasn't saved, and can go back to it. */
+  private offerWayBack({ record }: Opening, { title, address }: Page, reason: string): void {
+    if (!reason) return;
+    const subject = title ? `"${title}"` : 'What you put in before';
+    const message = `${subject} was not saved: ${reason}\n\nGo back to it?`;
+    this.bus.trigger(events.ui.confirm, message, 'Not saved', () => {
+      record.reopen?.();
+      this.bus.trigger(events.ui.route, address);
+    });
+  }
+
   /** Leaves nothing of an entry that is stored, so that it can't be sent twice. */
   private empty(opening: Opening): void {
     const { unsaved, key = '' } = opening.record;
     unsaved?.forget();
-    this.left.delete(key);
+    this.outgoing.delete(key);
     opening.form = undefined;
   }
 }

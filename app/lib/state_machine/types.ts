@@ -9,6 +9,8 @@ export interface FormDefinition {
   local?: Record<string, unknown>;
   editable?: boolean;
   summary?: SummaryItem[];
+  /** What the form is to be filled in with, where the server has that apart from the fields. */
+  record?: unknown;
   [other: string]: unknown;
 }
 

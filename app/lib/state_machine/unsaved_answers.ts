@@ -28,7 +28,7 @@ interface Unsaved {
 /** Outlasts a session, for when its user signs in again. */
 export const UNSAVED_ANSWERS = 'unsaved_answers';
 /** Forms that nobody came back to make room for others. */
-const KEPT_FORMS = 10;
+const KEPT_FORMS = 50;
 const NOTHING: Unsaved = { answers: [] };
 /** Milliseconds without a letter after which what was typed is written: the phone's storage is slow. */
 const PAUSE = 300;
@@ -43,9 +43,17 @@ export function writeUnsavedAnswers(): void {
   typedInto = undefined;
 }
 
-/** Keeps the answers of one form on the phone until they are saved, in case the app is closed before. */
+/** The forms that were begun and aren't saved, the latest last. */
+export function begunForms(): string[] {
+  writeUnsavedAnswers();
+  return isSomebodyElse() ? [] : Object.keys(kept());
+}
+
+/** Keeps the answers of one form on the phone until they are saved, whatever its user does meanwhile. */
 export class UnsavedAnswers {
   private readonly typed = new Map<string, Answer>();
+  /** Files can't be written. They are there for as long as the app runs, by field. */
+  private readonly files = new Map<string, unknown>();
   private record: string | undefined;
 
   constructor(
@@ -57,7 +65,12 @@ export class UnsavedAnswers {
 
   read(): Unsaved {
     writeUnsavedAnswers();
-    return (!isSomebodyElse() && readable(kept()[this.form])) || NOTHING;
+    const unsaved = (!isSomebodyElse() && readable(kept()[this.form])) || NOTHING;
+    const answers = unsaved.answers.map((answer) => {
+      const { fieldId, isFile } = answer;
+      return isFile && this.files.has(fieldId) ? { fieldId, value: this.files.get(fieldId) } : answer;
+    });
+    return { ...unsaved, answers };
   }
 
   keep(fieldId: string, value: unknown): void {
@@ -65,7 +78,9 @@ export class UnsavedAnswers {
     if (typedInto !== this) writeUnsavedAnswers();
     typedInto = this;
     this.typed.delete(fieldId);
-    this.typed.set(fieldId, holdsFiles(value) ? { fieldId, isFile: true } : { fieldId, value });
+    const isFile = holdsFiles(value);
+    this.typed.set(fieldId, isFile ? { fieldId, isFile } : { fieldId, value });
+    if (isFile) this.files.set(fieldId, value);
     clearTimeout(pause);
     pause = setTimeout(writeUnsavedAnswers, PAUSE);
   }
@@ -100,6 +115,7 @@ export class UnsavedAnswers {
   }
 
   forget(): void {
+    this.files.clear();
     writeUnsavedAnswers();
     this.change(() => undefined);
   }
@@ -118,17 +134,16 @@ export class UnsavedAnswers {
 /** What the user has to know who finds the answers again, or doesn't since the record has changed. */
 export function warningsOf({ answers, isSending, accepted }: Unsaved, isChanged: boolean): string[] {
   if (isChanged) return [isSending ? MAYBE_CHANGED_BY_USER : CHANGED];
-  if (accepted) return ['This is saved, but its files are not. Add them again, and save once more.'];
-  return [
-    ...(isSending ? [MAYBE_SAVED] : []),
-    ...(answers.some(({ isFile }) => isFile)
-      ? ['Add your files again. They were not kept when the app was closed.']
-      : []),
-  ];
+  const lacksFiles = answers.some(({ isFile }) => isFile);
+  if (accepted) return lacksFiles ? [FILES_MISSING] : [];
+  return [...(isSending ? [MAYBE_SAVED] : []), ...(lacksFiles ? [FILES_LOST] : [])];
 }
 
 const MAYBE_SAVED =
   'The app was closed before it knew whether this was saved. Make sure that it was not before you save it again.';
+
+const FILES_MISSING = 'This is saved, but its files are not. Add them again, and save once more.';
+const FILES_LOST = 'Add your files again. They were not kept when the app was closed.';
 
 const CHANGED =
   'This has been changed on the server since you began to edit it. What you had put in is not there any more.';

@@ -27,7 +27,7 @@ export class AckAction extends StateFusion(FeatureModel<AckActionState>) {
 
   init(request: LogisticRequest): Promise<void> {
     this.choose(request);
-    return this.form.init({ id: request.id, type: PURPOSE });
+    return this.form.init({ id: request.id, type: PURPOSE, reopen: () => this.init(request) });
   }
 
   async takeAction(): Promise<void> {

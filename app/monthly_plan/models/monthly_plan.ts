@@ -86,7 +86,11 @@ export class MonthlyPlan extends Requests {
   private async open(plan: SubmittedPlan | null, purpose: string): Promise<void> {
     this.set({ currentCard: plan });
     this.actionable.reset();
-    await this.actionable.init({ id: plan?.id, options: { purpose } });
+    await this.actionable.init({
+      id: plan?.id,
+      options: { purpose },
+      reopen: () => this.open(plan, purpose),
+    });
   }
 
   private leaveForm(): void {

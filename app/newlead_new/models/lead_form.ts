@@ -19,9 +19,9 @@ export interface LeadInHand {
   readonly country?: unknown;
 }
 
-const NEW_LEAD: LeadInHand = { id: 'newlead' };
+/** Stands before the number, in the id of a lead that begins with a call. */
+const FROM_CALL = 'call ';
 const ADDRESS = 'lead_address';
-const PAGES = /^#\/new_lead\/[^/]+(\/call_history)?$/;
 
 /** The form of a new lead, which is open for one lead after the other. */
 export class LeadForm extends KnownLeadForm {
@@ -36,13 +36,14 @@ export class LeadForm extends KnownLeadForm {
       path: '/vantro/new_lead_meta_form.php',
       submitPath: '/vantro/new_lead.php',
       context,
-      pages: PAGES,
+      pages: /^#\/new_lead\/[^/]+(\/call_history)?$/,
       rules: () => ({ begin: () => this.fillIn() }),
     });
   }
 
   get inHand(): LeadInHand {
-    return this.lead ?? NEW_LEAD;
+    this.lead ??= this.leadOf(this.halfFilled()[0] ?? newId());
+    return this.lead;
   }
 
   /** Whether the first contact is the number of a call. */
@@ -52,45 +53,48 @@ export class LeadForm extends KnownLeadForm {
   }
 
   /**
-   * Opens the form, unless it's half filled in. It needs no network once the phone has its definition. A stored lead
-   * that was edited when the app was closed is taken up again.
+   * Opens the form for the lead in hand. After a restart that is the one that was filled in last. It needs no network
+   * once the phone has its definition.
    */
   open(): Promise<void> {
-    this.lead ??= this.halfEdited ?? NEW_LEAD;
     const data = readJson<FormDefinition | undefined>(this.storage, 'new_lead_form', undefined);
-    return this.init({ id: this.lead.id, data });
+    const { inHand: lead } = this;
+    return this.init({ id: lead.id, data, reopen: () => this.turnTo(lead) });
   }
 
-  /** Turns away from the lead in hand to another one, which begins with what is known of it. */
-  openNew(begin: () => void): void {
-    // Leads that are still on their way, or come back refused, must find their own answers again.
-    this.turnTo(() => ({ id: this.left.size > 0 ? `${NEW_LEAD.id} ${Date.now()}` : NEW_LEAD.id, begin }));
+  /** Begins a lead with the number of a call, or goes on with it. */
+  openForCall(number: string | null): void {
+    this.turnTo(this.leadOf(FROM_CALL + (number ?? '')));
   }
 
-  /** The same to one that is kept on this phone, unless it's half edited. */
+  /** The same with one that is kept on this phone. */
   openStored(lead: OfflineLeadRecord): void {
-    const stored = this.editOf(lead);
-    if (this.isHalfFilled(stored)) this.open();
-    else this.turnTo(() => stored);
+    this.turnTo(this.leadOf(idOf(lead)));
   }
 
-  /** Leaves the lead in hand, which is saved, for the next one. */
-  openNext(): void {
-    this.lead = undefined;
-    this.reset();
-    this.open();
+  /** Begins another lead in place of the one in hand, of which nothing is left. */
+  clear(): void {
+    this.dropUnsaved(this.inHand);
+    this.turnTo({ id: newId(), begin: () => {} });
+  }
+
+  /** A lead that was only looked at is over once its page is left. */
+  leave(): void {
+    if (this.lead && !this.isHalfFilled(this.lead)) this.letGo(this.lead);
   }
 
   /** Whoever opens the form again finds another lead in it. */
   letGo({ id }: Pick<LeadInHand, 'id'>): void {
-    if (this.lead?.id === id) this.lead = undefined;
+    this.dropUnsaved({ id });
+    if (this.lead?.id !== id) return;
+    this.lead = undefined;
+    this.publish();
   }
 
-  /** Whether the user works on a stored lead. One that was only looked at is free again once its page is left. */
+  /** Whether the user works on a stored lead. */
   isEditing(lead: OfflineLeadRecord): boolean {
-    const inHand = this.lead ?? this.halfEdited;
-    if (inHand?.id !== idOf(lead)) return false;
-    return PAGES.test(location.hash) || this.isHalfFilled(inHand);
+    const id = idOf(lead);
+    return this.lead?.id === id || this.isHalfFilled({ id });
   }
 
   override forget(): void {
@@ -106,25 +110,16 @@ export class LeadForm extends KnownLeadForm {
     if (this.getField(follower)) super.answer(follower, null);
   }
 
-  /** The stored lead that was being edited when the app was closed. */
-  private get halfEdited(): LeadInHand | undefined {
-    return this.storedLeads.find((lead) => this.isHalfFilled(lead));
+  private leadOf(id: string): LeadInHand {
+    const edited = this.offlineLeads.all.find((lead) => idOf(lead) === id);
+    if (edited) return { id, edited, begin: () => this.editLead(edited) };
+    if (!id.startsWith(FROM_CALL)) return { id };
+    return { id, begin: () => this.putLeadContacts({ contact_value: id.slice(FROM_CALL.length) }) };
   }
 
-  private get storedLeads(): readonly LeadInHand[] {
-    return this.offlineLeads.all.map((lead) => this.editOf(lead));
-  }
-
-  private editOf(lead: OfflineLeadRecord): LeadInHand {
-    return { id: idOf(lead), edited: lead, begin: () => this.editLead(lead) };
-  }
-
-  private turnTo(next: () => LeadInHand): void {
+  private turnTo(lead: LeadInHand): void {
     const { country } = (this.getElement(ADDRESS) as AddressSelect | null)?.getData() ?? {};
-    this.reset();
-    // Whatever the user turns away from must not come back once the next lead is saved.
-    for (const other of [NEW_LEAD, ...this.storedLeads]) this.dropUnsaved(other);
-    this.lead = { ...next(), country };
+    this.lead = { ...lead, country };
     this.open();
   }
 
@@ -136,5 +131,7 @@ export class LeadForm extends KnownLeadForm {
     begin();
   }
 }
+
+const newId = (): string => `new ${Date.now()}`;
 
 export const idOf = ({ timestamp }: OfflineLeadRecord): string => String(timestamp);

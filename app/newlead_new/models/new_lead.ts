@@ -57,7 +57,7 @@ export class NewLead implements FormOwner {
 
   /** Begins a lead with the number of a call. */
   updateContact(contact: { readonly contact_value: string | null }): void {
-    this.form.openNew(() => this.form.putLeadContacts(contact));
+    this.form.openForCall(contact.contact_value);
   }
 
   /** Opens a lead that is kept on this phone. It stays in its list until it is saved again. */
@@ -66,7 +66,7 @@ export class NewLead implements FormOwner {
   }
 
   refreshForm(): void {
-    this.form.openNew(() => {});
+    this.form.clear();
     this.bus.trigger(events.ui.route, FORM, true);
   }
 
@@ -80,6 +80,7 @@ export class NewLead implements FormOwner {
       data: this.dataBeside(lead),
       accepted: () => lead.edited && this.offlineLeads.remove(lead.edited),
       success: ({ wasLeft }) => {
+        form.letGo(lead);
         if (!wasLeft) this.startOver(FORM);
       },
       failure: () => beingSaved.delete(lead),
@@ -144,7 +145,7 @@ export class NewLead implements FormOwner {
       this.bus.trigger(events.ui.route, CALL_HISTORY, true);
       return;
     }
-    this.form.openNext();
+    this.form.open();
     if (route) this.bus.trigger(events.ui.route, route, true);
   }
 }

@@ -12,7 +12,7 @@ import { RetryNote } from '../../lib/views/retry_note';
 import { Tabs } from '../../lib/views/tabs';
 import type { MasterLists } from '../../master/master_lists';
 
-const { initTakeAction, putLeadContact } = events.new_lead;
+const { initTakeAction, putLeadContact, leave } = events.new_lead;
 
 /** The definition of each field says on which of them it stands. */
 const TABS = [
@@ -37,6 +37,7 @@ export function NewLeadForm({ tab: active, isFromCallHistory, form, usersBefore,
   useEffect(() => {
     open();
     BUS.trigger(putLeadContact, isFromCallHistory);
+    return () => BUS.trigger(leave);
   }, [usersBefore]);
 
   const tabs = TABS.map((tab) => ({ ...tab, ...fieldsOn(tab.id, form) }));

@@ -36,7 +36,12 @@ export class LeaveAction extends StateFusion(FeatureModel<LeaveActionState>) {
 
   init(purpose: LeavePurpose, requestId: string | null = null): Promise<void> {
     this.keep({ purpose, requestId });
-    return this.actionable.init({ id: requestId, type: purpose, options: { id: requestId } });
+    return this.actionable.init({
+      id: requestId,
+      type: purpose,
+      options: { id: requestId },
+      reopen: () => this.init(purpose, requestId),
+    });
   }
 
   async takeAction(): Promise<void> {

@@ -36,6 +36,7 @@ export class OrderSplitAction extends StateFusion(FeatureModel<OrderSplitActionS
       id: cust_id,
       custId: cust_id,
       options: { cust_id, lead_id },
+      reopen: () => this.init(request),
       failure: () => router.back(1, INDEX),
     });
   }

@@ -31,7 +31,7 @@ export class PartnersEmployeesEdit extends StateFusion(FeatureModel<EmployeesEdi
     // What was put in for one employee must not show, and be saved, for the next.
     this.actionable.reset();
     this.keep(employee, formElements ?? NOTHING_KNOWN);
-    return this.actionable.init({ id: employee.employeeId });
+    return this.actionable.init({ id: employee.employeeId, reopen: () => this.init(employee, formElements) });
   }
 
   async takeAction(): Promise<void> {

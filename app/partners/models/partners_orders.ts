@@ -27,6 +27,7 @@ export class PartnersOrders extends StateFusion(FeatureModel<PartnersOrdersState
     this.keep(customer);
     return this.actionable.init({
       custId: customer.cust_id,
+      reopen: () => this.init(customer),
       failure: () => router.back(1, customer.origin),
     });
   }

@@ -37,6 +37,7 @@ export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
       id,
       custId: cust_id,
       options: { id, pcode, pskew, purpose, cust_id },
+      reopen: () => this.init(activity),
       failure: () => router.back(1, INDEX),
     });
   }

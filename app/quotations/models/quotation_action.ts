@@ -61,6 +61,7 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     await this.form.init({
       ...this.recordOf(record, mode),
       isOnServer: mode in MODES,
+      reopen: () => this.init(record, mode),
       failure: () => router.back(1, INDEX),
     });
   }

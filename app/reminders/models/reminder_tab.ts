@@ -36,7 +36,12 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
     const { reminder } = this;
     this.noteOpening('action');
     const options = reminder ? { action: reminder.action ?? '' } : {};
-    return this.actionable.init({ id, custId: reminder?.cust_id, options });
+    return this.actionable.init({
+      id,
+      custId: reminder?.cust_id,
+      options,
+      reopen: this.reopening(() => this.initTakeAction(id)),
+    });
   }
 
   /** Submits the form. `saved` hears of the success first. */
@@ -61,6 +66,15 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
   /** The reminder that the form is about, as it was opened. */
   private get openedFor(): Reminder | undefined {
     return this.state.expel.openedFor.action;
+  }
+
+  /** Opens a form for the reminder at hand once more, when another one may be. */
+  protected reopening(open: () => void): () => void {
+    const { reminder } = this;
+    return () => {
+      if (reminder) this.choose(reminder);
+      open();
+    };
   }
 
   protected noteOpening(screen: keyof ReminderTabState['expel']['openedFor']): void {

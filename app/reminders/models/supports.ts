@@ -20,7 +20,11 @@ export class Supports extends ReminderTab {
 
   initNewSupportTakeAction(custId: string): Promise<void> {
     this.noteOpening('new');
-    return this.createNewActionable.init({ id: custId, custId });
+    return this.createNewActionable.init({
+      id: custId,
+      custId,
+      reopen: this.reopening(() => this.initNewSupportTakeAction(custId)),
+    });
   }
 
   asyncParamsNew(fieldId: string, query: Readonly<Record<string, unknown>>): Promise<void> {

@@ -36,7 +36,7 @@ export class StoreMappingAction extends StateFusion(FeatureModel<StoreMappingAct
       state.selectedCustomer = castDraft(item);
     });
     const { id, cust_id: custId } = item;
-    return this.form.init({ id, custId, options: { id } });
+    return this.form.init({ id, custId, options: { id }, reopen: () => this.init(item) });
   }
 
   async takeAction(): Promise<void> {

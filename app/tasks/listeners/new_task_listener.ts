@@ -1,7 +1,6 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { FormListeners } from '../../lib/state_machine/form_listeners';
-import { closeForm } from '../models/new_task';
 import type { TaskManager } from '../models/task_manager';
 
 export function new_task_listener({ actionable }: TaskManager, bus: EventBus): void {
@@ -15,5 +14,4 @@ export function new_task_listener({ actionable }: TaskManager, bus: EventBus): v
   FormListeners(bus, tasks, actionable.form);
   bus.bind(tasks.takeAction, () => actionable.takeAction());
   bus.bind(tasks.submitChanges, (id) => actionable.takeSaveChangesAction(id));
-  bus.bind(closeForm, () => actionable.close());
 }

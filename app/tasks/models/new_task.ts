@@ -1,4 +1,3 @@
-import { event } from '../../context/event';
 import { events } from '../../context/events';
 import { isSameId } from '../../lib/forms/choices';
 import { shuffle } from '../../lib/values';
@@ -11,12 +10,10 @@ export interface Origin {
   readonly reason: string;
 }
 
-/** The user leaves the form in which a task is created or edited. */
-export const closeForm = event('app::tasks::closeForm(none)');
-
 /** What a task comes from that the menu didn't lead to, as after a restart. */
 const AD_HOC: Origin = { context: {}, reason: 'adhoc' };
 
+const NEW = 'tasks/new';
 const DEPARTMENTS = ['System Admin', 'Security Admin', 'Counter Manager', 'Accounts Manager', 'Admin'];
 
 /** The form in which a task is created or edited. */
@@ -30,14 +27,15 @@ export class NewTask extends TaskForm {
     this.newTaskContext = origin;
   }
 
-  initTask(): Promise<void> {
+  /** Goes on with a new task that was begun, or begins another than those on their way to the server. */
+  initTask(id = this.form.halfFilled({ type: NEW })[0] ?? `new ${Date.now()}`): Promise<void> {
     this.edited = null;
-    return this.open(null, 'tasks/new', { query: { roles: someDepartments() } });
+    return this.open(id, NEW, { query: { roles: someDepartments() }, reopen: () => this.initTask(id) });
   }
 
   edit(id: RecordId): Promise<void> {
     this.edited = id;
-    return this.open(id, `tasks/${id}/edit`);
+    return this.open(id, `tasks/${id}/edit`, { isOnServer: true });
   }
 
   async takeAction(): Promise<void> {

@@ -28,9 +28,8 @@ export class Reply extends TaskForm {
     });
   }
 
-  override close(): void {
+  close(): void {
     this.replyToId = null;
-    super.close();
   }
 
   override reset(): void {

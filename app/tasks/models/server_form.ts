@@ -1,6 +1,12 @@
+import type { EventBus } from '../../context/bus';
 import { isAccepted, type Outcome, succeeded } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
-import type { SubmitOptions, SubmittableData } from '../../lib/state_machine/form_options';
+import type {
+  FormOptions,
+  InitOptions,
+  SubmitOptions,
+  SubmittableData,
+} from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import type { FieldDefinition, FormState } from '../../lib/state_machine/types';
@@ -15,7 +21,7 @@ interface State {
 
 const UNOPENED: State = { digest: {} };
 
-export interface Source {
+export interface Source extends Pick<InitOptions, 'isOnServer' | 'reopen'> {
   query?: Query;
   client?: Client;
   /** Sets the start values of fields, by their ids. */
@@ -31,7 +37,7 @@ interface Target extends Pick<SubmitOptions, 'data' | 'accepted' | 'success' | '
 /**
  * A form that the task server describes, as a part of a model. Its state says what there is to show: `formElements`
  * and the rest for `Container`, `loading`, `failed` when it could not be opened, `submitError` when it could not be
- * saved. Every opening starts empty, and without its own form nothing is sent.
+ * saved. Without its own form nothing is sent.
  *
  *     readonly actionable = new ServerForm(this.bus);
  *     this.actionable.open(id, `tasks/${id}/edit`);
@@ -39,14 +45,21 @@ interface Target extends Pick<SubmitOptions, 'data' | 'accepted' | 'success' | '
  */
 export class ServerForm extends StateFusion(TaskModel<State>) {
   protected state = UNOPENED;
-  readonly form = new FormStateMachine({
-    context: this,
-    path: '',
-    submitPath: '',
-    noCache: true,
-    showsErrors: true,
-    rules: () => ({ begin: () => this.putFlags() }),
-  });
+  readonly form: FormStateMachine;
+
+  /** Every opening starts empty, unless the options say otherwise. */
+  constructor(bus: EventBus, options: Partial<FormOptions> = {}) {
+    super(bus);
+    this.form = new FormStateMachine({
+      context: this,
+      path: '',
+      submitPath: '',
+      noCache: true,
+      showsErrors: true,
+      rules: () => ({ begin: () => this.putFlags() }),
+      ...options,
+    });
+  }
 
   /** The form as views see it; nothing before it is first opened. */
   get shown(): FormState | undefined {
@@ -55,13 +68,13 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
 
   /** Loads the form for a record. An answer for an earlier opening is dropped. */
   open(id: RecordId | null, path: string, source: Source = {}): Promise<void> {
-    const { query, client = byCookie } = source;
+    const { query, client = byCookie, isOnServer, reopen } = source;
     const load = async () => {
       const answer = await this.ask<unknown>(path, { ...client, query, topic: 'form' });
       return answer.ok ? succeeded(prepared(answer.value, source)) : answer;
     };
     // The forms of this server have nothing but their paths to be told apart by.
-    return this.form.init({ id: id === null ? null : String(id), type: path, load });
+    return this.form.init({ id: id === null ? null : String(id), type: path, load, isOnServer, reopen });
   }
 
   /** Takes what the user puts into a field. */
@@ -81,12 +94,6 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
       return isAccepted(answer) && !answer.ok ? succeeded({}) : answer;
     };
     return this.form.takeAction({ ...options, send });
-  }
-
-  /** Closes the form. What is on its way to the server still tells how it ended. */
-  close(): void {
-    this.drop();
-    this.form.close();
   }
 
   /** A form takes flags for no values, but one that is on must not go off by an edit of something else. */

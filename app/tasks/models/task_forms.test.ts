@@ -5,7 +5,6 @@ import { router } from '../../routes';
 import { signedOnAs } from '../scenario';
 import { start } from '../start';
 import type { Main } from './main';
-import { closeForm } from './new_task';
 
 const { tasks, flash } = events;
 
@@ -14,6 +13,8 @@ let main: Main;
 let messages: string[];
 
 beforeEach(() => {
+  localStorage.clear();
+  location.hash = '';
   user = signedOnAs();
   main = start(user.bus);
   messages = [];
@@ -84,62 +85,61 @@ test('an edited task is changed in every list, and in no other task', async () =
   expect(messages).toEqual(['Task edited']);
 });
 
-test.each([
-  ['that succeeds leads nowhere', 200, ['Task Created!'], []],
-  ['that fails is told', 500, [], ['Unable to save changes to the task']],
-])('a save %s once the form is left', async (_, status, shown, alerts) => {
+test('a save that succeeds leads nowhere once the form is left', async () => {
   await fillInNewTask();
   const arrive = user.hold('tasks');
-  user.answer('tasks', {}, status);
   await user.tell(tasks.takeAction);
-  await user.tell(closeForm);
+  location.hash = '#/tasks/list';
   await arrive();
   expect(user.routes).toEqual([]);
-  expect(messages).toEqual(shown);
-  expect(user.alerts).toEqual(alerts);
+  expect(messages).toEqual(['Task Created!']);
 });
 
-test('what was typed is found again in the form of its own task, until it is saved or somebody else signs in', async () => {
-  const subjectIn = async (opened: () => Promise<void>) => {
-    await opened();
-    return valuesIn(forms().actionable).subject;
-  };
-  const edit = (id: number) => () => user.tell(tasks.edit, id);
-  const create = () => user.tell(tasks.initNew);
-  const leaveWith = async (subject: string) => {
-    user.trigger(tasks.autoSave, 'subject', subject);
-    await user.tell(closeForm);
-  };
-  await fillInNewTask();
-  await user.tell(closeForm);
-  const before = await subjectIn(edit(98));
-  await leaveWith('Stock audit in Erode');
-  expect(await subjectIn(edit(96))).not.toContain('Erode');
-  await user.tell(closeForm);
-  // A second look changes nothing about it.
-  for (const _ of [1, 2]) {
-    expect(await subjectIn(edit(98))).toBe('Stock audit in Erode');
-    await user.tell(closeForm);
-  }
+const subject = () => valuesIn(forms().actionable).subject;
+const typeSubject = (text: string) => user.trigger(tasks.autoSave, 'subject', text);
 
-  expect(await subjectIn(create)).toBe(newTask.subject);
+test('a new task that could not be saved has nothing to do with the one that was begun since', async () => {
+  const asked = vi.fn();
+  user.bus.bind(events.ui.confirm, asked);
+  await fillInNewTask();
   const arrive = user.hold('tasks');
-  user.answer('tasks', {}, 500);
+  user.answer('tasks', { message: 'Too many tasks' }, 422);
   await user.tell(tasks.takeAction);
-  await user.tell(closeForm);
-  expect(await subjectIn(create)).toBeFalsy();
-  await user.tell(closeForm);
+  await user.tell(tasks.initNew);
+  expect(subject()).toBeFalsy();
+  typeSubject('Call the bank');
   await arrive();
-  expect(await subjectIn(create)).toBe(newTask.subject);
+  expect(subject()).toBe('Call the bank');
+
+  expect(asked).toHaveBeenCalledWith(
+    expect.stringContaining('Too many tasks'),
+    'Not saved',
+    expect.any(Function),
+  );
+  asked.mock.lastCall?.[2]();
+  await settled();
+  expect(valuesIn(forms().actionable)).toMatchObject(newTask);
   user.answer('tasks', {});
   await user.tell(tasks.takeAction);
-  await user.tell(closeForm);
-  expect(await subjectIn(create)).toBeFalsy();
+  await user.tell(tasks.initNew);
+  expect(subject()).toBe('Call the bank');
+});
 
-  await leaveWith('Call the bank');
-  await user.tell(events.login.switch_user);
-  expect(await subjectIn(create)).toBeFalsy();
-  expect(await subjectIn(edit(98))).toBe(before);
+test('the edit of a task that was interrupted goes on, unless somebody else has changed the task since', async () => {
+  const edit = (id: number) => user.tell(tasks.edit, id);
+  await edit(98);
+  typeSubject('Stock audit in Erode');
+  await edit(96);
+  expect(subject()).not.toContain('Erode');
+  await edit(98);
+  expect(subject()).toBe('Stock audit in Erode');
+
+  await edit(96);
+  const changed = { definitions: [{ id: 'subject', type: 'text', value: 'Stock audit in Salem' }] };
+  user.answer('edit', changed);
+  await edit(98);
+  expect(subject()).toBe('Stock audit in Salem');
+  expect(user.alerts).toEqual([expect.stringContaining('changed on the server')]);
 });
 
 test('a reply keeps its screen and its text until the server has taken it', async () => {

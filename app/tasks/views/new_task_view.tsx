@@ -3,7 +3,6 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { leadToMissing } from '../../lib/views/lead_to_missing';
 import { RetryControl } from '../../task_kit/views/retry_control';
-import { closeForm } from '../models/new_task';
 import { NotSaved } from './not_saved';
 import type { TaskScreenProps } from './screen';
 import { ServerFormScreen } from './server_form_screen';
@@ -22,7 +21,6 @@ export function NewTaskView({ options, tasks, masterStore }: TaskScreenProps) {
   useLayoutEffect(() => {
     if (isNew) BUS.trigger(initNew);
     else BUS.trigger(edit, id);
-    return () => BUS.trigger(closeForm);
   }, [isNew, options.id]);
 
   return (

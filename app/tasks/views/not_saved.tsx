@@ -1,6 +1,7 @@
 import type { EventName } from '../../context/bus';
 import { RetryControl } from '../../task_kit/views/retry_control';
-import { NOT_SAVED } from '../models/task_form';
+
+const NOT_SAVED = 'Unable to save changes to the task';
 
 interface Props<Args extends unknown[]> {
   /** The server's reason. Without one the user knows already. */

@@ -36,6 +36,7 @@ export class SubmittedPlan extends DayPlan<SubmittedPlanState> {
     this.subject = subjectOf(entry, purpose);
     return this.actionable.init({
       options: { task_status: status, ...this.subject, purpose: PURPOSE },
+      reopen: () => this.initTakeNextAction(entry, status, purpose),
       failure: () => {
         // Should the history lead there again, there is nothing to be filled in.
         this.set({ currentActivityEntry: null });

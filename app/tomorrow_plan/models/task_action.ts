@@ -72,7 +72,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
   }
 
   async init(): Promise<void> {
-    const { state } = this;
+    const { state, reminderType } = this;
     const isPageOpen = pageInView();
     const goBack = () => router.back(1, HOME);
     // After a restart, or overnight, it isn't known yet for which day something new is planned.
@@ -86,6 +86,12 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     }
     await this.actionable.init({
       options: { plan_date: this.plan.day, ...this.subject, purpose: this.purpose },
+      reopen: () => {
+        const { taskDetails, selectedReminder, selectedSlot, purpose } = state;
+        this.reminderType = reminderType;
+        this.choose({ taskDetails, selectedReminder, selectedSlot }, purpose);
+        this.init();
+      },
       failure: goBack,
     });
   }

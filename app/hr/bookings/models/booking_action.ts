@@ -58,7 +58,7 @@ export class BookingAction extends StateFusion(FeatureModel<BookingActionState>)
 
   init(purpose: string, id: string | null = null): Promise<void> {
     this.keep(purpose, id);
-    return this.form.init({ id, type: purpose, options: { id } });
+    return this.form.init({ id, type: purpose, options: { id }, reopen: () => this.init(purpose, id) });
   }
 
   autoSave(fieldId: string, value: unknown): void {

@@ -35,7 +35,12 @@ export class Assessment extends StateFusion(FeatureModel<AssessmentState>) {
     const { id } = candidate;
     this.subject = { id, ...standing };
     this.select(candidate);
-    return this.form.init({ id, type: purpose, options: { id, ...standing } });
+    return this.form.init({
+      id,
+      type: purpose,
+      options: { id, ...standing },
+      reopen: () => this.init(purpose, candidate, standing),
+    });
   }
 
   takeAction(): Promise<void> {

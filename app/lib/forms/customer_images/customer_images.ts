@@ -13,6 +13,20 @@ export interface CustomerImagesState {
   readonly valid: true;
 }
 
+/** Pictures are too large to outlast a restart. As files they have the user told so. */
+class Picture extends Blob {
+  readonly #source: string;
+
+  constructor(source: string) {
+    super([source]);
+    this.#source = source;
+  }
+
+  get source(): string {
+    return this.#source;
+  }
+}
+
 const LOST =
   'This is saved, but its pictures are not, since the server did not say where they belong. Add them again later.';
 
@@ -47,9 +61,13 @@ export class CustomerImages implements CompositeModel {
     return this.state.imageSources.filter((picture) => typeof picture !== 'string');
   }
 
-  /** Pictures don't outlast a restart. As files they have the user told so. */
-  getDraft(): Blob[] {
-    return this.sources.map((source) => new Blob([source]));
+  getDraft(): readonly Picture[] {
+    return this.sources.map((source) => new Picture(source));
+  }
+
+  putDraft(draft: unknown): void {
+    const pictures = Array.isArray(draft) ? draft : [];
+    this.keep(pictures.filter((picture) => picture instanceof Picture).map(({ source }) => source));
   }
 
   formAccepted({ custId, attachmentId, attachmentPurpose }: FormAccepted): void {
