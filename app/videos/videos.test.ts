@@ -18,6 +18,7 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 
 beforeEach(() => {
+  localStorage.clear();
   forgetUser();
   user = signedInAs('kavya');
   model = start(user.bus);
@@ -161,15 +162,22 @@ test('a comment goes out once, and stays in its box when it fails', async () => 
 test('a comment that was begun waits for its video to be opened again, and still goes out once', async () => {
   await tell(videos.prepareVideo, '701');
   user.trigger(videos.saveComment, 'Half');
+  await tell(videos.prepareVideo, '703');
+  expect(video().comment).toBe('');
+  // Also after a restart.
+  user = signedInAs('kavya');
+  model = start(user.bus);
   await tell(videos.prepareVideo, '701');
   expect(video().comment).toBe('Half');
   const answer = user.hold(STATUS);
   user.trigger(videos.submitComment);
-  await tell(videos.prepareVideo, '701');
+  for (const id of ['703', '701']) await tell(videos.prepareVideo, id);
   user.trigger(videos.submitComment);
   await answer();
   expect(reports()).toHaveLength(1);
   expect(video()).toMatchObject({ comment: '', commenting: false });
+  for (const id of ['703', '701']) await tell(videos.prepareVideo, id);
+  expect(video().comment).toBe('');
 });
 
 test('a comment that is late leaves the next video alone', async () => {

@@ -4,6 +4,7 @@ import { FeatureModel } from '../../context/feature_model';
 import { type Id, isSameId } from '../../lib/forms/choices';
 import { errorText, isDropped } from '../../lib/outcome';
 import { request } from '../../lib/request';
+import { UnsavedAnswers } from '../../lib/state_machine/unsaved_answers';
 import { Deferrable, presentUser } from '../../mixins/deferrable';
 import { readVideo, type VideoComment, type VideoRecord } from './video_record';
 
@@ -13,7 +14,7 @@ export interface VideoState {
   /** Null until it has been loaded. */
   readonly model: VideoRecord | null;
   readonly loading: boolean;
-  /** The comment being written. It waits for a user who leaves the video and comes back to it. */
+  /** The comment being written. It stays with its video until the server has it. */
   readonly comment: string;
   /** It is on its way. */
   readonly commenting: boolean;
@@ -21,6 +22,9 @@ export interface VideoState {
 
 const NO_VIDEO: VideoState = { id: null, model: null, loading: false, comment: '', commenting: false };
 const STATUS_PATH = '/vantro/update_video_status.php?app=lumora';
+
+const writtenOn = (id: Id | null) => new UnsavedAnswers(`${STATUS_PATH} ${id}`);
+const textOf = (written: UnsavedAnswers) => String(written.read().answers[0]?.value ?? '');
 
 /** One time that a video was opened. The server gives it an id at the first report of it. */
 interface Opening {
@@ -35,12 +39,15 @@ export class Video extends Requests {
   override readonly path = '/vantro/lumora_videos.php';
   /** Stays until the next video is there: the player reports only then that the last one was left. */
   private opening: Opening = {};
+  private written = writtenOn(null);
+  /** The videos whose comments are on their way. */
+  private readonly commented = new Set<string>();
 
   async prepareVideo(id: Id): Promise<void> {
     this.dropAnswers();
-    const { comment, commenting } = this.state;
-    const isSame = isSameId(id, this.state.id);
-    this.replace({ ...NO_VIDEO, ...(isSame && { comment, commenting }), id, loading: true });
+    this.written = writtenOn(id);
+    const comment = textOf(this.written);
+    this.replace({ ...NO_VIDEO, id, comment, commenting: this.commented.has(String(id)), loading: true });
     const answer = await this.get<Partial<VideoRecord> | null>({ id });
     if (isDropped(answer)) return;
     const model = answer.ok ? readVideo(answer.value) : null;
@@ -62,18 +69,23 @@ export class Video extends Requests {
   }
 
   saveComment(comment: string): void {
+    if (comment) this.written.keep('comment', comment);
+    else this.written.forget();
     this.replace({ ...this.state, comment });
   }
 
   async submitComment(): Promise<void> {
     const { model, comment, commenting } = this.state;
     if (!model || !comment || commenting) return;
-    const { opening } = this;
+    const { opening, written, commented } = this;
     const isSameUser = presentUser();
+    commented.add(String(model.video_id));
     this.replace({ ...this.state, commenting: true });
     const json = { commented: comment, video_id: model.video_id };
     const answer = await request<VideoComment | null>(STATUS_PATH, { method: 'POST', json });
     if (!isSameUser()) return;
+    commented.delete(String(model.video_id));
+    if (answer.ok && textOf(written) === comment) written.forget();
     if (!answer.ok) {
       const text = errorText(answer) || 'Problem in submitting your comments.';
       this.bus.trigger(events.ui.alert, text, 'Error');
@@ -92,6 +104,7 @@ export class Video extends Requests {
   /** Leaves nothing of one user to the next. */
   reset(): void {
     this.dropAnswers();
+    this.commented.clear();
     this.opening = {};
     this.replace(NO_VIDEO);
   }
