@@ -63,6 +63,7 @@ test.describe('a field worker', () => {
     await expect(tile(page, 'APPOINTMENT 03')).toBeVisible();
     expect((await date.boundingBox())?.y).toBe(place);
     await page.getByLabel('What went well?').fill('Two demos at Chellam Stores');
+    await page.getByLabel('Where do you need help?').fill('With the import');
     // Nothing waits there, so it leads nowhere.
     await tile(page, 'COUPONS done').click();
     await tile(page, 'APPOINTMENT 03').click();
@@ -72,6 +73,7 @@ test.describe('a field worker', () => {
     await page.goBack();
     await expect(tile(page, 'APPOINTMENT 03')).toBeVisible();
     await expect(page.getByLabel('What went well?')).toHaveValue('Two demos at Chellam Stores');
+    await expect(page.getByLabel('Where do you need help?')).toHaveValue('With the import');
     await expect(button(page, 'Save')).toBeDisabled();
     await page.getByLabel('Where did you work?').selectOption('In the field');
     await expect(tab(page, 'Report').getByRole('img')).toHaveCount(0);

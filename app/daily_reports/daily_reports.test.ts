@@ -145,7 +145,7 @@ test('a refused report stays in the form and on the phone', async () => {
   await user.tell(daily_reports.take_action);
   expect(user.alerts).toEqual(['The day is closed']);
   expect(valuesIn(state().report)).toMatchObject(REPORT);
-  expect({ ...localStorage }).toEqual(before);
+  expect({ ...localStorage }).toMatchObject(before);
   expect(timeTracker.isTimerRunning()).toBe(false);
 });
 

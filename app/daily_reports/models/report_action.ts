@@ -30,16 +30,14 @@ export class DailyReportsActionable extends StateFusion(FeatureModel<WithForms>)
       submitPath: '/vantro/daily_report_submit.php',
       purpose: PURPOSE,
       noCache: true,
+      outlastsInterruption: true,
       storage: this.drafts,
       pages: /^#\/daily_reports\//,
     });
   }
 
-  /** Starts the form anew, with the drafts in it; not while it is on its way, or it could go out twice. */
-  async initTakeAction(): Promise<void> {
-    const { loading, formElements } = this.actionable.getState();
-    const isOnItsWay = loading && formElements.length > 0;
-    if (!isOnItsWay) await this.actionable.init({ id: PURPOSE, type: PURPOSE });
+  initTakeAction(): Promise<void> {
+    return this.actionable.init({ id: PURPOSE, type: PURPOSE });
   }
 
   /** The text box that has the focus reports once more when its form has been sent, and leaves no draft then. */
