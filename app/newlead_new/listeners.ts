@@ -40,5 +40,8 @@ function FieldListeners(bus: EventBus, form: LeadForm): void {
   bindContacts(own.removeCustomer, (contacts, index) => contacts.removeCustomer(index));
   bindContacts(own.addContact, (contacts, personIndex) => contacts.addContact(personIndex));
   bindContacts(own.mergeContact, (contacts, ...changes) => contacts.mergeContact(...changes));
+  bus.bind(own.putUsualType, (fieldId, type) =>
+    form.preset(() => form.change<LeadContacts>(fieldId, (contacts) => contacts.putUsualType(type))),
+  );
   bindContacts(own.removeContact, (contacts, ...place) => contacts.removeContact(...place));
 }

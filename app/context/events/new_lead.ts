@@ -61,6 +61,8 @@ export const new_lead = {
     mergeContact: event<[fieldId: string, personIndex: number, contactIndex: number, contact: ContactEdit]>(
       'app::new_lead::contact::merge(customerIndex|contactIndex|contact)',
     ),
+    /** Gives the first contact the type that most have. */
+    putUsualType: event<[fieldId: string, type: string]>('app::new_lead::contact::usualType(fieldId|type)'),
     removeContact: event<[fieldId: string, personIndex: number, contactIndex: number]>(
       'app::new_lead::contact::remove(customerIndex|contactIndex)',
     ),

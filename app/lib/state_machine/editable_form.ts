@@ -45,12 +45,15 @@ export abstract class EditableForm {
     this.opening.form = form;
     this.opening.definition = definition;
     this.opening.rules = rules?.(this);
-    this.atOnce(() =>
-      this.presetting(() => {
-        form.fillIn(storage);
-        this.opening.rules?.begin?.(definition);
-      }),
-    );
+    this.preset(() => {
+      form.fillIn(storage);
+      this.opening.rules?.begin?.(definition);
+    });
+  }
+
+  /** Puts in what goes without saying. It is none of the user's answers. */
+  preset(fillIn: () => void): void {
+    this.atOnce(() => this.presetting(fillIn));
   }
 
   /** Makes several changes, and shows the form with all of them. */

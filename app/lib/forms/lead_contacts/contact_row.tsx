@@ -38,7 +38,7 @@ export const ContactRow = memo((props: Props) => {
   const usualType = listAt(masterStore, 'contactType.default')[0]?.id;
   const isUntouched = contactType === undefined;
   useLayoutEffect(() => {
-    if (isFirst && usualType && isEmpty(contactType)) edit({ contactType: usualType });
+    if (isFirst && usualType && isEmpty(contactType)) BUS.trigger(contacts.putUsualType, fieldId, usualType);
   }, [usualType, isUntouched]);
 
   const isOfCall = contact.from_call_history;

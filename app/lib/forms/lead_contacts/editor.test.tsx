@@ -32,6 +32,7 @@ function showContacts() {
   bind(contacts.mergeCustomer, (persons, index, edit) => persons.mergeCustomer(index, edit as PersonEdit));
   bind(contacts.addContact, (persons, index) => persons.addContact(index));
   bind(contacts.removeContact, (persons, ...place) => persons.removeContact(...place));
+  bind(contacts.putUsualType, (persons, type) => persons.putUsualType(type));
   bind(contacts.mergeContact, (persons, person, index, edit) =>
     persons.mergeContact(person, index, edit as ContactEdit),
   );

@@ -66,6 +66,10 @@ export class LeadContacts implements CompositeModel {
     this.changeContacts(personIndex, (contacts) => merged(contacts, index, changes));
   }
 
+  putUsualType(contact_type: string): void {
+    this.changeContacts(0, (contacts) => merged(contacts, 0, { contact_type }));
+  }
+
   /** Puts a number into the first contact. That of a call is locked, unless there is none. */
   autoSave(number: string | null, isFromCall: boolean): void {
     const changes = { contact_info: number, from_call_history: isFromCall && !isEmpty(number) };
