@@ -129,7 +129,7 @@ const requestForm = () => ({
       options: 'single',
       validators: ['none'],
     },
-    { id: 'comments', type: 'text_block', label: 'Comments', validators: [{ max_length: 200 }] },
+    { id: 'comments', type: 'text_block', label: 'Comments' },
   ]),
   local: {
     purposes: PURPOSES.map((name) => ({ id: name, name })),

@@ -106,7 +106,7 @@ export const quarnForm = ({ cust_name }: Customer) => ({
       options: 'single',
     },
     { id: 'counters', type: 'number', label: 'Counters', validators: [{ min_value: 1 }, { max_value: 20 }] },
-    { id: 'reason', type: 'text_block', label: 'Reason', validators: [{ max_length: 200 }] },
+    { id: 'reason', type: 'text_block', label: 'Reason' },
   ]),
   local: {},
   editable: true,

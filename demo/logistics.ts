@@ -100,7 +100,7 @@ const requestForm = () => ({
 const arrivalForm = () => ({
   definitions: shown([
     { id: 'received_date', type: 'date', label: 'Received on', max_date: daysFromNow(0) },
-    { id: 'comments', type: 'text_block', label: 'Comments', validators: ['none', { max_length: 300 }] },
+    { id: 'comments', type: 'text_block', label: 'Comments', validators: ['none'] },
   ]),
   local: {},
   editable: true,

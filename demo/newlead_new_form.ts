@@ -81,7 +81,7 @@ export const newLeadForm = {
         type: 'text_block',
         label: 'Remarks',
         tag: 'Next Steps',
-        validators: ['none', { max_length: 500 }],
+        validators: ['none'],
       },
       {
         ...select('escalate_to', 'Escalate to', 'escalation'),

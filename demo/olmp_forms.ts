@@ -4,7 +4,7 @@ import { people } from './people';
 
 const lookup = (...names: string[]) => names.map((name) => ({ id: name, name }));
 const days = (tag: string) => [dayField('from_date', 'First day', tag), dayField('to_date', 'Last day', tag)];
-const comments = { id: 'comments', type: 'text_block', label: 'Comments', validators: [{ max_length: 200 }] };
+const comments = { id: 'comments', type: 'text_block', label: 'Comments' };
 
 export const leaveForm = {
   definitions: shown([

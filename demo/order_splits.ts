@@ -47,7 +47,7 @@ orderSplits.get('/vantro/order_splits_meta_form.php', (c) => {
         lookup: 'coordinators',
         validators: ['none'],
       },
-      { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none', { max_length: 300 }] },
+      { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none'] },
     ]),
     local: {
       order_split_product: holding.products.filter(

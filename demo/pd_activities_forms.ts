@@ -57,7 +57,7 @@ const FIELDS: Readonly<Record<string, object[]>> = {
   reschedule: [dayField('new_date', 'New date', 'Training'), remarks],
   coupon_extend_request: [
     { id: 'days', type: 'number', label: 'Days', validators: [{ min_value: 1 }, { max_value: 30 }] },
-    { ...remarks, label: 'Reason', validators: [{ min_length: 10 }] },
+    { ...remarks, label: 'Reason', validators: [] },
   ],
 };
 

@@ -98,7 +98,7 @@ export function quotationForm(customer: Customer, quotation?: Quotation, purpose
     select('expense_type', 'Training is held', 'training_places', { state: 'off' }),
     trainingCharge,
     { id: 'expense_discount_reason', type: 'text', label: 'Reason for the Lower Charge', state: 'off' },
-    { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none', { max_length: 300 }] },
+    { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none'] },
     ...(purpose === 'approval' ? [select('decision', 'Decision', 'decisions', { options: 'radio' })] : []),
   ];
   const isClosed = quotation?.isCancelled || quotation?.status === '4';

@@ -34,7 +34,7 @@ storeMappings.get('/vantro/store_order_mapping_dsl.php', (c) => {
   return c.json({
     definitions: shown([
       { id: 'store', type: 'local', label: 'Store', lookup: 'stores' },
-      { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none', { max_length: 300 }] },
+      { id: 'remarks', type: 'text_block', label: 'Remarks', validators: ['none'] },
     ]),
     local: {
       stores: named({ main: `${order.cust_name}, main store`, godown: `${order.cust_name}, godown` }),

@@ -64,7 +64,7 @@ const ticketForm = () => ({
     },
     { id: 'product', type: 'local', label: 'Product', lookup: 'products' },
     { id: 'summary', type: 'text', rows: 1, label: 'Summary', validators: [{ max_length: 80 }] },
-    { id: 'description', type: 'text_block', label: 'Description', validators: [{ min_length: 10 }] },
+    { id: 'description', type: 'text_block', label: 'Description' },
     pictures,
   ]),
   local: { products: (masterLists.product ?? []).map(({ name }) => ({ id: name, name })) },

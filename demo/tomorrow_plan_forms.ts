@@ -30,7 +30,7 @@ export const planForm = (date: string, slot?: Partial<Slot>) => ({
   editable: true,
 });
 
-const remarks = { id: 'remarks', type: 'text_block', label: 'Remarks', validators: [{ min_length: 5 }] };
+const remarks = { id: 'remarks', type: 'text_block', label: 'Remarks' };
 const newDate = dayField('new_date', 'New Date', '');
 const reason = { id: 'reason', type: 'local', label: 'Reason', lookup: 'reasons' };
 const result = {
