@@ -58,6 +58,17 @@ test.each([
   expect(update().snackBar ? update().snackBarMessage : undefined).toBe(says);
 });
 
+test('a time is proposed only while a status is chosen that needs one, and the task does not have yet', async () => {
+  for (const chosen of [8, 4]) user.trigger(taskUpdate.changeStatus, chosen);
+  await user.tell(taskUpdate.save, TASK);
+  expect(sent()).toEqual([{ ...move, status_id: 4, notes: '' }]);
+
+  user.answer(String(TASK), { id: TASK, status: { id: 8, label: 'Scheduled' } });
+  await user.tell(pipeline.viewTask, TASK);
+  user.trigger(taskUpdate.changeStatus, 8);
+  expect(update().scheduledTime).toBeNull();
+});
+
 test('a refused status loads the task anew, and the reason and the comment outlast that', async () => {
   user.trigger(taskUpdate.changeStatus, 4);
   user.trigger(taskUpdate.updateComment, 'No time');
