@@ -46,7 +46,7 @@ export function App(props: PageProps) {
         class={classes('app', impersonatedUser && isSaveHeldBack(props.page) && 'save-held-back')}
       >
         {parts.map((part, place) => (
-          <Part key={keyOf(part, place, props.page)} options={props.options}>
+          <Part key={keyOf(part, place, `${props.page} ${props.generation}`)} options={props.options}>
             {part}
           </Part>
         ))}

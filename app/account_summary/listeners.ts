@@ -9,5 +9,4 @@ export function AccountSummaryListeners(bus: EventBus, model: AccountSummary): v
   bus.bind(accountSummary.summary, (page) => model.summary(page));
   bus.bind(accountSummary.updateFilter, (year) => model.updateFilter(year));
   bus.bind(accountSummary.abortService, () => model.abortService());
-  bus.bind(events.login.switch_user, () => model.reset());
 }

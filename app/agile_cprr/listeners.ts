@@ -2,7 +2,7 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import type { AgileCPRR } from './models/agile_cprr';
 
-const { agileCPRR, login } = events;
+const { agileCPRR } = events;
 
 export function AgileCPRRListeners(bus: EventBus, model: AgileCPRR): void {
   const { assessments, history } = model;
@@ -12,5 +12,4 @@ export function AgileCPRRListeners(bus: EventBus, model: AgileCPRR): void {
   bus.bind(agileCPRR.updateKPI, (_self, value) => assessments.updateKPI(value));
   bus.bind(agileCPRR.updateEditedComments, (...edit) => assessments.updateEditedComments(...edit));
   bus.bind(agileCPRR.getHistory, (employeeId, type) => history.getHistory(employeeId, type));
-  bus.bind(login.switch_user, () => model.reset());
 }

@@ -2,7 +2,7 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import type { AlliancePartner } from './models/alliance_partner';
 
-const { alliancePartner, login } = events;
+const { alliancePartner } = events;
 
 export function AlliancePartnerListeners(bus: EventBus, model: AlliancePartner): void {
   bus.bind(alliancePartner.modelSave, (_input, text) => model.saveOrderNumber(text));
@@ -10,5 +10,4 @@ export function AlliancePartnerListeners(bus: EventBus, model: AlliancePartner):
   bus.bind(alliancePartner.createTrialOrder, () => model.createTrialOrder());
   bus.bind(alliancePartner.reset, () => model.reset());
   bus.bind(alliancePartner.setLoading, (loading) => model.setLoading(loading));
-  bus.bind(login.switch_user, () => model.forget());
 }

@@ -6,7 +6,6 @@ import { events } from '../context/events';
 import { customer, openBook } from '../customer_details/scenario';
 import { settled } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
-import { forgetUser } from '../mixins/deferrable';
 import { AppointmentListListener } from './listeners';
 import { AppointmentList } from './models/appointment_list';
 import { ExistingAppointment } from './views/existing_appointment';
@@ -18,7 +17,6 @@ let book: ReturnType<typeof openBook>;
 let list: AppointmentList;
 
 beforeEach(() => {
-  forgetUser();
   book = openBook();
   list = new AppointmentList(book.bus);
   AppointmentListListener(list, book.bus);

@@ -7,5 +7,4 @@ export function AppointmentListListener(model: AppointmentList, bus: EventBus): 
   bus.bind(getAppointments, (date, custId) => model.getAppointments(date, custId));
   bus.bind(flushCache, () => model._flushCache());
   bus.bind(clear, () => model.clear());
-  bus.bind(events.login.switch_user, () => model.clear());
 }

@@ -12,7 +12,6 @@ export function ApprovalsListeners(bus: EventBus, model: Approvals): void {
   bus.bind(approvals.pagination.next, () => model.moreRows());
   // The rows name the customers.
   bus.bind(events.models.customer_changed, () => model.purgeCache());
-  bus.bind(events.login.switch_user, () => model.reset());
 
   bus.bind(approvals.detail, (approval) => model.show(approval));
   bus.bind(approvals.customer_details, (custId, groupKey, loaded) =>

@@ -2,7 +2,7 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import type { CallHistory } from './models/call_history';
 
-const { callHistory, login } = events;
+const { callHistory } = events;
 
 export function CallHistoryListeners(bus: EventBus, model: CallHistory): void {
   const { calls, contacts, recordings, customerNames, numbers, agent } = model;
@@ -26,6 +26,4 @@ export function CallHistoryListeners(bus: EventBus, model: CallHistory): void {
   bus.bind(callHistory.getAudioURL, (call) => recordings.getAudioURL(call));
   bus.bind(callHistory.cloudCallAgentStatus, () => agent.cloudCallAgentStatus());
   bus.bind(callHistory.updateAgentStatus, (change) => agent.updateAgentStatus(change));
-
-  bus.bind(login.switch_user, () => model.reset());
 }

@@ -11,5 +11,4 @@ export function SettingsListeners(bus: EventBus, model: Settings): void {
   bus.bind(settings.removePreferredSim, (id) => model.removePreferredSim(id));
   bus.bind(settings.sendLastCallInfo, () => model.sendLastCallInfo());
   bus.bind(settings.makeCall, (number, custId) => model.makeCall(number, custId));
-  bus.bind(events.login.switch_user, () => model.reset());
 }

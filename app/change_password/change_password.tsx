@@ -1,19 +1,20 @@
 import { useEffect, useId, useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
+import { userBus } from '../context/present_user';
 import { EMPTY_ANSWER, type Failure, isOffline, refusalText, UNREADABLE_ANSWER } from '../lib/outcome';
 import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
 import { AddValidation } from '../lib/views/add_validation';
 import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
-import { presentUser } from '../mixins/deferrable';
+import { write } from '../mixins/write';
 import {
   begunPasswords,
   keepPasswords,
   messageFor,
   type PasswordChange,
   type Passwords,
-  sendPasswordChange,
+  passwordForm,
 } from './password_change';
 
 const PASSWORDS: readonly (readonly [name: keyof Passwords, label: string, autocomplete: PasswordKind])[] = [
@@ -33,17 +34,14 @@ export function ChangePassword({ userName }: { userName: string | null }) {
   const inputs = Object.keys(change) as (keyof PasswordChange)[];
   const disabled = loading || inputs.some((input) => messageFor(input, change));
 
-  const submit = async (event: Event) => {
+  const submit = (event: Event) => {
     event.preventDefault();
-    setLoading(true);
-    const isSameUser = presentUser();
-    const answer = await sendPasswordChange(change);
-    if (!isSameUser()) return;
-    if (answer.ok) {
-      BUS.trigger(events.ui.alert, answer.value?.message, 'Info');
-      BUS.trigger(events.login.logout);
-    } else reportFailure(answer);
-    setLoading(false);
+    write(userBus(), '/vantro/change_password.php', {
+      form: passwordForm(change),
+      busy: setLoading,
+      undone: failureText,
+      accepted: () => BUS.trigger(events.login.logout),
+    });
   };
 
   return (
@@ -102,10 +100,8 @@ export function ChangePassword({ userName }: { userName: string | null }) {
   );
 }
 
-function reportFailure(failure: Failure): void {
-  if (failure.status > 0 && failure.body === undefined) {
-    BUS.trigger(events.ui.alert, failure.text?.trim() ? UNREADABLE_ANSWER : EMPTY_ANSWER, 'Info');
-  } else if (!isOffline(failure)) {
-    BUS.trigger(events.ui.alert, refusalText(failure), 'Info');
-  }
+function failureText(failure: Failure): string {
+  if (isOffline(failure)) return '';
+  if (failure.body === undefined) return failure.text?.trim() ? UNREADABLE_ANSWER : EMPTY_ANSWER;
+  return refusalText(failure);
 }

@@ -1,7 +1,5 @@
 import { md5 } from 'js-md5';
-import type { Outcome } from '../lib/outcome';
-import { request } from '../lib/request';
-import { presentUser } from '../mixins/deferrable';
+import { perUser } from '../context/present_user';
 
 export interface Passwords {
   readonly current_password: string;
@@ -18,17 +16,19 @@ const NOTHING_TYPED: Passwords = { current_password: '', new_password: '', confi
 /** Milliseconds after the last letter in which the form can be left. Later, somebody else may hold the phone. */
 const KEPT_FOR = 5 * 60_000;
 
-let begun = { passwords: NOTHING_TYPED, isTheirs: presentUser() };
 let end: ReturnType<typeof setTimeout> | undefined;
 
 /** What was typed before the user was called away, for instance by a message. It is never stored. */
-export const begunPasswords = (): Passwords => (begun.isTheirs() ? begun.passwords : NOTHING_TYPED);
+const begun = perUser(() => ({ passwords: NOTHING_TYPED }));
+
+export const begunPasswords = (): Passwords => begun().passwords;
 
 export function keepPasswords(passwords: Passwords): void {
-  begun = { passwords, isTheirs: presentUser() };
+  const kept = begun();
+  kept.passwords = passwords;
   clearTimeout(end);
   end = setTimeout(() => {
-    begun = { ...begun, passwords: NOTHING_TYPED };
+    kept.passwords = NOTHING_TYPED;
   }, KEPT_FOR);
 }
 
@@ -48,12 +48,12 @@ export function messageFor(input: keyof PasswordChange, change: PasswordChange):
   return undefined;
 }
 
-/** Asks the server for the change. Passwords travel as the digest that it compares. */
-export function sendPasswordChange(change: PasswordChange): Promise<Outcome<{ message?: string } | null>> {
+/** What the server gets to know. Passwords travel as the digest that it compares. */
+export function passwordForm(change: PasswordChange): FormData {
   const form = new FormData();
   form.append('username', change.username);
   form.append('current_password', md5(change.current_password));
   form.append('new_password', md5(change.new_password));
   form.append('confirm_password', md5(change.confirm_password));
-  return request('/vantro/change_password.php', { method: 'POST', form });
+  return form;
 }

@@ -1,12 +1,11 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { chatSteps } from '../context/events/chat';
-import { currentSession } from '../context/request_hook';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import { router } from '../routes';
 import type { Chats } from './models/chats';
 
-const { chat, login, ui } = events;
+const { chat, ui } = events;
 
 const isChatPage = (): boolean => router.getRoute()[0] === 'chat';
 
@@ -28,9 +27,4 @@ export function ChatListener(bus: EventBus, model: Chats): void {
   bus.bind(chat.initFeedback, () => chatFeedback.init());
   bus.bind(chat.takeAction, () => model.takeAction());
   FormListeners(bus, chat, chatFeedback.actionable);
-
-  bus.bind(login.switch_user, () => {
-    // Who acts as another employee goes on with the chat.
-    if (!currentSession()?.loggedIn) zohoChat.end();
-  });
 }

@@ -12,7 +12,6 @@ export function ComplementaryCouponListeners(bus: EventBus, model: Complementary
   bus.bind(coupons.updateTab, (tab, isForReport) => list.updateTab(tab, isForReport));
   bus.bind(coupons.updateDateFilter, (date) => list.updateDateFilter(date));
   bus.bind(coupons.flushCache, () => list._flushCache());
-  bus.bind(events.login.switch_user, () => model.reset());
 
   bus.bind(coupons.initTakeAction, (purpose, id, title) =>
     action.init(purpose && { purpose, id: id ?? null, title: title ?? null }),

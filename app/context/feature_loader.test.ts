@@ -4,6 +4,8 @@ import { EventBus } from './bus';
 import { event } from './event';
 import { events } from './events';
 import { FeatureLoader, featuresNeeded } from './feature_loader';
+import type { Startable } from './features';
+import { installRequestHook } from './request_hook';
 
 const orders = vi.hoisted(() => ({
   events: { add: 'test::orders::add', lines: { remove: 'test::orders::remove' }, rate: 'test::orders::rate' },
@@ -12,6 +14,7 @@ const orders = vi.hoisted(() => ({
 }));
 
 vi.mock('./features', () => ({
+  firstFeatures: {},
   features: { orders: { events: orders.events, load: orders.load, patient: [orders.events.rate] } },
 }));
 
@@ -19,7 +22,7 @@ const add = event<[product: string]>(orders.events.add);
 const remove = event<[place: number]>(orders.events.lines.remove);
 const rate = event<[currency: string]>(orders.events.rate);
 
-const module = {
+const module: Startable = {
   start(bus: EventBus) {
     bus.bind(add, (product) => orders.heard.push(`add ${product}`));
     bus.bind(remove, (place) => orders.heard.push(`remove ${place}`));
@@ -43,13 +46,13 @@ test('a feature starts with its first event, and hears in order what it has miss
   bus.bind(add, other);
   bus.trigger(add, 'Till');
   bus.trigger(remove, 0);
-  expect(features.getState()).toEqual({});
+  expect(features.getState()).toEqual({ generation: 0 });
 
   await settled();
   bus.trigger(add, 'Scanner');
   expect(orders.heard).toEqual(['add Till', 'remove 0', 'add Scanner']);
   expect(other.mock.calls).toEqual([['Till'], ['Scanner']]);
-  expect(features.getState()).toEqual({ orders: { lines: 3 } });
+  expect(features.getState()).toEqual({ orders: { lines: 3 }, generation: 0 });
   expect(orders.load).toHaveBeenCalledOnce();
 });
 
@@ -72,6 +75,49 @@ test('what one user began does not reach the next', async () => {
   bus.trigger(events.login.switch_user);
   await settled();
   expect(orders.heard).toEqual([]);
+});
+
+test('each user gets a feature of their own, unless it belongs to whoever has signed in', async () => {
+  const session = { loggedIn: true };
+  installRequestHook(new EventBus(), () => session);
+  const lines = (outlastsImpersonation: boolean) => {
+    const { bus, features } = loader();
+    orders.load.mockResolvedValue({
+      outlastsImpersonation,
+      start(own: EventBus) {
+        let count = 0;
+        own.bind(add, () => {
+          count++;
+          // A slow answer comes when somebody else is there.
+          setTimeout(() => own.trigger(rate, 'USD'));
+        });
+        return { getState: () => count };
+      },
+    });
+    const heard = vi.fn();
+    bus.bind(rate, heard);
+    const listed = () => Reflect.get(features.getState(), 'orders');
+    return { bus, listed, heard };
+  };
+  for (const [outlasts, afterSwitch] of [
+    [false, 0],
+    [true, 1],
+  ] as const) {
+    session.loggedIn = true;
+    const { bus, listed, heard } = lines(outlasts);
+    bus.trigger(add, 'Till');
+    await settled();
+    expect(listed()).toBe(1);
+    bus.trigger(events.login.switch_user);
+    expect(listed()).toBe(afterSwitch);
+    session.loggedIn = false;
+    bus.trigger(events.login.switch_user);
+    expect(listed()).toBe(0);
+    await new Promise((next) => setTimeout(next));
+    expect(heard).not.toHaveBeenCalled();
+    bus.trigger(add, 'Scanner');
+    expect(listed(), 'the last user hears nothing').toBe(1);
+  }
 });
 
 test('a feature that could not be loaded is told of, and loaded when it is needed again', async () => {

@@ -2,7 +2,17 @@ import type { KeyValueStorage } from '../lib/storage';
 import type { EventBus, EventName } from './bus';
 import { event } from './event';
 import { events } from './events';
-import { type Feature, type FeatureName, type FeatureStates, features, type Model } from './features';
+import {
+  type Feature,
+  type FeatureName,
+  type FeatureStates,
+  type FirstStates,
+  features,
+  firstFeatures,
+  type Startable,
+} from './features';
+import { beginUser } from './present_user';
+import { currentSession } from './request_hook';
 
 /** Asks for features that a page is drawn from. `failed` runs when one of them can't be loaded. */
 export const featuresNeeded = event<[names: readonly FeatureName[], failed: () => void]>(
@@ -14,22 +24,34 @@ type Table = Feature['events'];
 const leavesOf = (table: Table): EventName<unknown[]>[] =>
   Object.values(table).flatMap((entry) => (typeof entry === 'string' ? [entry] : leavesOf(entry)));
 
-/** Starts a feature when it is first needed. What it is told until it has arrived reaches it then, in order. */
+interface Started {
+  readonly module: Startable;
+  readonly model: ReturnType<Startable['start']>;
+}
+
+/**
+ * Starts a feature when it is first needed, and anew for each user. What it is told until it has arrived reaches it
+ * then, in order.
+ */
 export class FeatureLoader {
-  private readonly started = new Map<FeatureName, Model>();
+  private readonly started = new Map<string, Started>();
   private readonly waiting: WaitingFeature[];
+  private session: EventBus;
+  private user: EventBus;
+  /** Another one with each user, whose pages begin anew. */
+  private generation = 0;
 
   constructor(
     private readonly bus: EventBus,
     private readonly storage: KeyValueStorage,
   ) {
-    this.waiting = Object.entries(features).map(
-      ([name, feature]) =>
-        new WaitingFeature(bus, feature, (module) => this.start(name as FeatureName, module)),
+    this.session = bus.branch();
+    this.user = beginUser(bus);
+    for (const [name, module] of Object.entries<Startable>(firstFeatures)) this.start(name, module);
+    this.waiting = Object.entries<Feature>(features).map(
+      ([name, feature]) => new WaitingFeature(bus, feature, (module) => this.start(name, module)),
     );
-    bus.bind(events.login.switch_user, () => {
-      for (const feature of this.waiting) feature.forget();
-    });
+    bus.bind(events.login.switch_user, () => this.startAnew());
     bus.bind(featuresNeeded, (names, failed) => {
       const needed = Object.keys(features).flatMap((name, place) =>
         names.includes(name as FeatureName) ? [this.waiting[place]?.arrive()] : [],
@@ -39,13 +61,29 @@ export class FeatureLoader {
   }
 
   /** The states of the features that have started. */
-  getState(): Partial<FeatureStates> {
-    return Object.fromEntries([...this.started].map(([name, model]) => [name, model.getState()]));
+  getState(): FirstStates & Partial<FeatureStates> & { generation: number } {
+    const states = [...this.started].map(([name, { model }]) => [name, model?.getState()]);
+    return { ...Object.fromEntries(states), generation: this.generation };
   }
 
-  private start(name: FeatureName, module: Awaited<ReturnType<Feature['load']>>): void {
-    this.started.set(name, module.start(this.bus, this.storage));
+  private start(name: string, module: Startable): void {
+    const model = module.start(module.outlastsImpersonation ? this.session : this.user, this.storage);
+    this.started.set(name, { module, model });
     this.bus.trigger(events.models.changed);
+  }
+
+  private startAnew(): void {
+    this.generation++;
+    for (const feature of this.waiting) feature.forget();
+    const hasSignedOut = !currentSession()?.loggedIn;
+    if (hasSignedOut) {
+      this.session.close();
+      this.session = this.bus.branch();
+    }
+    this.user = beginUser(this.bus);
+    for (const [name, { module }] of this.started) {
+      if (hasSignedOut || !module.outlastsImpersonation) this.start(name, module);
+    }
   }
 }
 
@@ -58,7 +96,7 @@ class WaitingFeature {
   constructor(
     private readonly bus: EventBus,
     private readonly feature: Feature,
-    private readonly start: (module: Awaited<ReturnType<Feature['load']>>) => void,
+    private readonly start: (module: Startable) => void,
   ) {
     this.standIns = leavesOf(feature.events).map((name) => [
       name,

@@ -1,4 +1,11 @@
+import * as appointmentList from '../appointment_list/start';
+import * as settings from '../call_settings/start';
+import * as listOnMaps from '../customers_on_map/start';
 import type { KeyValueStorage } from '../lib/storage';
+import * as leadSources from '../master/lead_sources';
+import * as notifications from '../notifications/start';
+import * as reminders from '../reminders/start';
+import * as impersonations from '../switch_user/start';
 import type { EventBus, EventName } from './bus';
 import { events } from './events';
 
@@ -7,9 +14,16 @@ export interface Model {
   getState(): unknown;
 }
 
-/** What a feature's `start.ts` has: it makes the model and connects its listeners to the bus. */
-interface Startable {
-  start(bus: EventBus, storage: KeyValueStorage): Model;
+/**
+ * What a feature's `start.ts` has: it makes the model and connects its listeners to the bus. That is done anew for
+ * each user, so a feature has nothing of the last one to clear.
+ */
+export interface Startable {
+  // A feature that only answers has no state.
+  // biome-ignore lint/suspicious/noConfusingVoidType: as functions without a result are typed
+  start(bus: EventBus, storage: KeyValueStorage): Model | void;
+  /** The feature belongs to whoever has signed in, also while that user acts as somebody else. */
+  readonly outlastsImpersonation?: boolean;
 }
 
 interface EventTable {
@@ -83,8 +97,25 @@ export const features = {
 
 export type FeatureName = keyof typeof features;
 
-type ModelOf<Name extends FeatureName> =
-  (typeof features)[Name] extends Feature<infer Module> ? ReturnType<Module['start']> : never;
+type StateOf<Module extends Startable> =
+  ReturnType<Module['start']> extends { getState(): infer State } ? State : undefined;
 
 /** What each of them adds to the app's state once it has started. */
-export type FeatureStates = { [Name in FeatureName]: ReturnType<ModelOf<Name>['getState']> };
+export type FeatureStates = {
+  [Name in FeatureName]: (typeof features)[Name] extends Feature<infer Module> ? StateOf<Module> : never;
+};
+
+/** What the home pages and the menu are drawn from, and what every page may ask. It is there from the start. */
+export const firstFeatures = {
+  reminders,
+  appointmentList,
+  notifications,
+  listOnMaps,
+  settings,
+  impersonations,
+  leadSources,
+} as const satisfies Record<string, Startable>;
+
+export type FirstStates = {
+  [Name in keyof typeof firstFeatures]: StateOf<(typeof firstFeatures)[Name]>;
+};

@@ -41,7 +41,7 @@ export function installRequestHook(bus: EventBus, session: () => Session): void 
 
     const asSomebodyElse = Boolean(user.impersonatedUser) && !OWN_CALLS.test(request.address);
     if (asSomebodyElse && writes(request) && !mayWriteAsSomebodyElse(request)) {
-      bus.trigger(events.ui.alert, REFUSED, 'Info');
+      if (!request.unasked) bus.trigger(events.ui.alert, REFUSED, 'Info');
       return 'refuse';
     }
     if (!goesToSessionService(request.address)) return 'send';

@@ -18,7 +18,6 @@ export function CustomerModelListeners(model: Customers, bus: EventBus): void {
   bus.bind(customers.clear_filters, () => model.clearFilters());
   bus.bind(customers.getStateNames, (text, callback) => model.getStateNames(text, callback));
   bus.bind(events.models.customer_changed, () => model.purgeCache());
-  bus.bind(events.login.switch_user, () => model.reset());
 
   bus.bind(customers.detail, (custId, customer) => model.show(custId, customer));
   bus.bind(customers.customer_details, (custId, groupKey, loaded, pageSize) =>

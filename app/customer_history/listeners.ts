@@ -18,6 +18,4 @@ export function CustomerHistoryListeners(bus: EventBus, model: CustomerHistory):
   bus.bind(chat.updateCustomer, (customer) => chats.updateCustomer(customer));
   bus.bind(chat.chatFetch, () => chats.fetch());
   bus.bind(chat.chatFetchMore, () => chats.moreRows());
-
-  bus.bind(events.login.switch_user, () => model.reset());
 }

@@ -3,7 +3,6 @@ import { events } from '../context/events';
 import { openBook } from '../customer_details/scenario';
 import { settled } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
-import { forgetUser } from '../mixins/deferrable';
 import { ListOnMapsListeners } from './listeners';
 import { ListOnMaps } from './models/list_on_maps';
 import { placeOf } from './models/place';
@@ -16,7 +15,6 @@ let book: ReturnType<typeof openBook>;
 let map: ListOnMaps;
 
 beforeEach(() => {
-  forgetUser();
   book = openBook();
   map = new ListOnMaps(book.bus);
   ListOnMapsListeners(map, book.bus);

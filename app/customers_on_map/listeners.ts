@@ -8,5 +8,4 @@ export function ListOnMapsListeners(model: ListOnMaps, bus: EventBus): void {
   bus.bind(initForEdit, (customerId) => model.initEdit(customerId));
   bus.bind(saveLocation, (place) => model.saveLocation(place));
   bus.bind(persistLocation, () => model.persistLocation());
-  bus.bind(events.login.switch_user, () => model.reset());
 }

@@ -4,7 +4,7 @@ import { FormListeners } from '../lib/state_machine/form_listeners';
 import { stopReportTime } from '../start/device';
 import type { DailyReports } from './models/daily_reports';
 
-const { daily_reports, login } = events;
+const { daily_reports } = events;
 
 export function DailyReportsListeners(bus: EventBus, model: DailyReports): void {
   const { summary, execution, checks, report } = model;
@@ -24,6 +24,4 @@ export function DailyReportsListeners(bus: EventBus, model: DailyReports): void 
     stopReportTime();
     model.takeAction();
   });
-
-  bus.bind(login.switch_user, () => model.reset());
 }

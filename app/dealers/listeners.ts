@@ -3,7 +3,7 @@ import { events } from '../context/events';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { Dealers } from './models/dealers';
 
-const { dealers, login } = events;
+const { dealers } = events;
 
 export function DealersListeners(bus: EventBus, model: Dealers): void {
   const { dashboard, dealerCustomersList: list, dealerAction } = model;
@@ -21,6 +21,4 @@ export function DealersListeners(bus: EventBus, model: Dealers): void {
   bus.bind(dealers.licenseAction, (customer) => model.licenseAction(customer));
   bus.bind(dealers.takeAction, () => model.takeAction());
   FormListeners(bus, dealers, dealerAction.form);
-
-  bus.bind(login.switch_user, () => model.reset());
 }

@@ -3,7 +3,7 @@ import { events } from '../context/events';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { DevDailyReport } from './models/dev_daily_report';
 
-const { devDailyReport, login } = events;
+const { devDailyReport } = events;
 
 export function DevDailyReportListeners(bus: EventBus, model: DevDailyReport): void {
   bus.bind(devDailyReport.initTakeAction, () => model.init());
@@ -12,5 +12,4 @@ export function DevDailyReportListeners(bus: EventBus, model: DevDailyReport): v
   bus.bind(devDailyReport.takeAction, () => model.takeAction());
   bus.bind(devDailyReport.formSave, () => model.formSave());
   bus.bind(devDailyReport.deleteLocal, () => model.deleteLocalStorage());
-  bus.bind(login.switch_user, () => model.reset());
 }

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
-import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 import { isSome, rupees } from './views/amounts';
 
@@ -20,7 +19,6 @@ function signIn(name: string): void {
 }
 
 beforeEach(() => {
-  forgetUser();
   signIn('anita');
 });
 

@@ -3,7 +3,7 @@ import { events } from '../context/events';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { Expenses } from './models/expenses';
 
-const { expenses, login } = events;
+const { expenses } = events;
 
 export function ExpensesListeners(bus: EventBus, model: Expenses): void {
   const { lists, claim, approval } = model;
@@ -12,7 +12,6 @@ export function ExpensesListeners(bus: EventBus, model: Expenses): void {
   bus.bind(expenses.filter, (month, reload) => lists.updateFilter(month, reload));
   bus.bind(expenses.auditLog, () => lists.fetchAudit());
   bus.bind(expenses.fetchApprovals, () => lists.fetchApprovals());
-  bus.bind(login.switch_user, () => model.reset());
 
   bus.bind(expenses.bypass_to_take_action, (record) => claim.bypass(record));
   bus.bind(expenses.init_take_action, (id, mode) => claim.initTakeAction(id, mode));

@@ -14,5 +14,4 @@ export function GSTListeners(bus: EventBus, model: GST): void {
   bus.bind(gst.modelSave, (input, value) => gstin.modelSave(input, value));
   bus.bind(gst.sendOtp, () => gstin.sendOtp());
   bus.bind(gst.submitGSTIN, () => gstin.submit());
-  bus.bind(events.login.switch_user, () => model.reset());
 }

@@ -5,7 +5,7 @@ import type { HR } from './models/hr';
 import { PersonalDetailsListeners } from './personal_details/listeners';
 import { PlacementsListeners } from './placements/listeners';
 
-const { hr, login } = events;
+const { hr } = events;
 
 export function HRListeners(bus: EventBus, model: HR): void {
   const { hub } = model;
@@ -15,7 +15,6 @@ export function HRListeners(bus: EventBus, model: HR): void {
   bus.bind(hr.holidays.load, (yearId) => hub.fetchHolidays(yearId));
   bus.bind(hr.policies.fetch, () => hub.fetchPolicies());
   bus.bind(hr.policies.update, (policy) => hub.selectPolicy(policy));
-  bus.bind(login.switch_user, () => model.reset());
 
   BookingsListeners(bus, model.bookings);
   PersonalDetailsListeners(bus, model.personalDetails);

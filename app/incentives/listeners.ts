@@ -2,7 +2,7 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import type { Incentives } from './models/incentives';
 
-const { incentives, login } = events;
+const { incentives } = events;
 
 export function IncentiveListeners(bus: EventBus, { dashboardData, list }: Incentives): void {
   bus.bind(incentives.fetch, () => dashboardData.fetch());
@@ -17,9 +17,4 @@ export function IncentiveListeners(bus: EventBus, { dashboardData, list }: Incen
   bus.bind(incentives.list, () => list.fetch());
   bus.bind(incentives.listMore, () => list.moreRows());
   bus.bind(incentives.updateSearchTerm, (term) => list.search(term));
-
-  bus.bind(login.switch_user, () => {
-    list.reset();
-    dashboardData.reset();
-  });
 }

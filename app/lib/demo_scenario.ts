@@ -4,7 +4,7 @@ import { server } from '../../demo/server';
 import { credentialsOf } from '../../demo/session';
 import { EventBus, type EventName } from '../context/bus';
 import { events } from '../context/events';
-import { forgetUser } from '../mixins/deferrable';
+import { beginUser } from '../context/present_user';
 import { loadAllFieldTypes } from './state_machine/plugins/registry';
 import type { FormState } from './state_machine/types';
 
@@ -29,9 +29,9 @@ const EVERYTHING = '*';
 export function signedInAs(name = 'kavya') {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
-  const bus = new EventBus();
-  forgetUser();
-  bus.bind(events.login.switch_user, forgetUser);
+  const shared = new EventBus();
+  const bus = beginUser(shared);
+  shared.bind(events.login.switch_user, () => beginUser(shared));
 
   const sent: SentRequest[] = [];
   const held = new Map<string, Promise<unknown>>();
@@ -59,9 +59,9 @@ export function signedInAs(name = 'kavya') {
   const sentTo = (to: string) => sent.filter((request) => request.to === to);
 
   const routes: string[] = [];
-  bus.bind(events.ui.route, (route) => routes.push(route));
+  shared.bind(events.ui.route, (route) => routes.push(route));
   const alerts: string[] = [];
-  bus.bind(events.ui.alert, (message, _title, close) => {
+  shared.bind(events.ui.alert, (message, _title, close) => {
     if (message) alerts.push(message);
     if (message) close?.();
   });
@@ -71,10 +71,10 @@ export function signedInAs(name = 'kavya') {
     sent,
     alerts,
     routes,
-    trigger: bus.trigger.bind(bus),
+    trigger: shared.trigger.bind(shared),
     /** Triggers the event, and waits until all that follows from it is done. */
     async tell<Args extends unknown[]>(event: EventName<Args>, ...args: Args): Promise<void> {
-      bus.trigger(event, ...args);
+      shared.trigger(event, ...args);
       await settled();
     },
     sentTo,

@@ -16,8 +16,8 @@ interface LastUser {
 }
 
 /**
- * Expects that the next user finds a feature as if it had just been started, and that neither the server nor the next
- * user hears any more of the last one.
+ * Expects that neither the server nor the next user, whose features are started anew, hears any more of what the last
+ * one has begun.
  *
  *     await expectNothingLeft(user, model, {
  *       has: () => user.trigger(quotations.list),
@@ -48,10 +48,8 @@ export async function expectNothingLeft(
 
   const heardBefore = heard();
   user.trigger(events.login.switch_user);
-  expect(shown()).toEqual(atFirst);
   vi.runOnlyPendingTimers();
   await answer();
-  expect(shown()).toEqual(atFirst);
   expect(heard()).toEqual(heardBefore);
 }
 

@@ -26,6 +26,8 @@ export interface RequestOptions {
   session?: boolean;
   /** The feature that changes something on the server by this request, where that isn't plain from a POST. */
   writesFor?: string;
+  /** The app sends it by itself. Whoever acts as somebody else needn't hear that it is held back. */
+  unasked?: boolean;
 }
 
 /** What the hook before each request gets to see. */
@@ -38,6 +40,7 @@ export interface OutgoingRequest {
   headers: Headers;
   /** The feature for which a request writes that isn't a POST. */
   writesFor?: string;
+  unasked?: boolean;
 }
 
 type BeforeRequest = (request: OutgoingRequest) => 'send' | 'refuse';
@@ -64,8 +67,8 @@ export async function request<T>(path: string, options: RequestOptions = {}): Pr
   const text = options.json === undefined ? '' : JSON.stringify(options.json);
   if (text && !headers.has('content-type')) headers.set('content-type', 'application/json');
 
-  const { session = true, writesFor } = options;
-  const outgoing = { address, method, body: text, headers, writesFor };
+  const { session = true, writesFor, unasked } = options;
+  const outgoing = { address, method, body: text, headers, writesFor, unasked };
   if (session && beforeRequest(outgoing) === 'refuse') return failed(CANCELED);
 
   const outcome = await send<T>(withQuery(address, options.query), {

@@ -6,7 +6,11 @@ import { forgetCredentials } from '../push/registration';
 import { IdentityChanges, type Masters } from './identity_changes';
 import type { Login } from './models/login';
 
-export function loginListeners(model: Login, bus: EventBus, { masterStore }: { masterStore: Masters }): void {
+export function loginListeners(
+  model: Login,
+  bus: EventBus,
+  { masterStore }: { readonly masterStore: Masters },
+): void {
   const { login } = events;
   const changes = new IdentityChanges(model, bus, masterStore);
   const logout = () => {

@@ -12,7 +12,6 @@ export function LogisticsListeners(bus: EventBus, model: Logistics): void {
   const { list, action, ack } = model;
   bus.bind(logistics.list, () => list.fetch());
   bus.bind(logistics.listMore, () => list.moreRows());
-  bus.bind(events.login.switch_user, () => model.reset());
 
   const { form } = action;
   FormListeners(bus, logistics, form);

@@ -1,3 +1,5 @@
+import type { EventBus } from '../context/bus';
+import { events } from '../context/events';
 import type { FoundOptions } from '../lib/state_machine/types';
 import { Deferrable, OnBus } from '../mixins/deferrable';
 import type { MasterRecord } from './master_lists';
@@ -12,4 +14,11 @@ export class LeadSources extends Deferrable(OnBus) {
     const sources = answer.ok ? (answer.value?.values ?? []) : [];
     return { options: sources.map(({ id, name }) => ({ label: name, value: id })), complete: false };
   }
+}
+
+export function start(bus: EventBus): void {
+  const sources = new LeadSources(bus);
+  bus.bind(events.master.search.leadSourceName, async (id, text, callback) =>
+    callback(null, await sources.search(id, text)),
+  );
 }

@@ -4,6 +4,7 @@ import { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { deviceStorage, type KeyValueStorage } from '../lib/storage';
 import { UserAuthorization } from '../lib/user_authorization';
+import { start as startLeadSources } from './lead_sources';
 import { MasterListeners } from './listeners';
 import { MasterStore } from './master';
 
@@ -160,12 +161,15 @@ test('a full storage costs nothing but the next start', async () => {
 });
 
 test('lead sources are searched without disturbing a load, and only for the latest text', async () => {
-  const { store } = start();
-  const results: unknown[] = [];
-  const search = (text: string) => store.leadSourcesFor('4', text, (_, { options }) => results.push(options));
+  const { bus, store } = start();
+  startLeadSources(bus);
+  const search = (text: string) =>
+    new Promise((found) =>
+      bus.trigger(events.master.search.leadSourceName, '4', text, (_, { options }) => found(options)),
+    );
 
   const load = store.init();
-  await Promise.all([search('c'), search('city')]);
+  const results = await Promise.all([search('c'), search('city')]);
   expect(results).toEqual([[], [{ label: 'City Footwear, Nagpur', value: '3' }]]);
   expect((await load).ok).toBe(true);
 });

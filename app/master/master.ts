@@ -3,12 +3,10 @@ import { events } from '../context/events';
 import { FeatureModel } from '../context/feature_model';
 import { failed, isDropped, type Outcome, succeeded } from '../lib/outcome';
 import { askCallPermissions } from '../lib/runtime_permissions';
-import type { OptionsCallback } from '../lib/state_machine/types';
 import { type KeyValueStorage, readJson } from '../lib/storage';
 import { type Rights, UserAuthorization } from '../lib/user_authorization';
 import { shownUser } from '../login/identity';
 import { Deferrable } from '../mixins/deferrable';
-import { LeadSources } from './lead_sources';
 import {
   byMasterKey,
   type MasterKey,
@@ -40,11 +38,9 @@ const STORED_SETTINGS = {
 const RIGHTS = ['authorizedFeatures', 'availableAccounts'] as const;
 
 /** The lists that forms, filters and menus offer, and the user's rights, as loaded for the signed-in user. */
-export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { outlivesUser: true }) {
+export class MasterStore extends Deferrable(FeatureModel<MasterLists>) {
   override readonly path = '/vantro/get_master_details.php';
   protected state: MasterLists = {};
-  /** Asks for itself, since a search on the store's own path would take the place of a load. */
-  private readonly leadSources = new LeadSources(this.bus);
 
   constructor(
     private readonly storage: KeyValueStorage,
@@ -75,11 +71,6 @@ export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { outlive
     const outcome = answer.ok ? this.take(answer.value ?? {}) : answer;
     this.setSwitching(false);
     return outcome;
-  }
-
-  /** Options for a select that searches the lead sources on the server. */
-  async leadSourcesFor(leadSourceId: string, text: string, callback: OptionsCallback): Promise<void> {
-    callback(null, await this.leadSources.search(leadSourceId, text));
   }
 
   private take(answer: MasterAnswer): Outcome<MasterAnswer> {

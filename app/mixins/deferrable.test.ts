@@ -2,16 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { isDropped, type Outcome } from '../lib/outcome';
-import { Deferrable, forgetUser, OnBus } from './deferrable';
+import { Deferrable, OnBus } from './deferrable';
 
 class Customers extends Deferrable(OnBus, { showError: true }) {
   override readonly path = '/customers.php';
 }
 class Orders extends Deferrable(OnBus, { cache: false }) {
   override readonly path = '/customers.php';
-}
-class Masters extends Deferrable(OnBus, { outlivesUser: true }) {
-  override readonly path = '/masters.php';
 }
 
 /** Requests that wait until the test answers them. */
@@ -22,7 +19,6 @@ let bus: EventBus;
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2017, 2, 5, 14, 20), toFake: ['Date'] });
   vi.spyOn(console, 'warn').mockReturnValue();
-  forgetUser();
   waiting = [];
   vi.spyOn(globalThis, 'fetch').mockImplementation(
     (address, init) =>
@@ -132,13 +128,20 @@ test('the user is told about a missing network for the newest question, and abou
   expect(alerts).toHaveLength(2);
 });
 
-test('when the user changes, only what was asked for the next one is still answered', async () => {
-  const list = new Customers(bus).get();
-  const masters = new Masters(bus).get();
-  forgetUser();
-  answer(1, '"lists"');
+test('once the user has gone, no answer counts, and nothing more is asked', async () => {
+  const user = bus.branch();
+  const customers = new Customers(user);
+  const before = customers.get({ id: 1 });
+  answer(0, '"known"');
+  await before;
+  const list = customers.get({ id: 2 });
+  const masters = new Customers(bus).get({ id: 1 });
+  user.close();
+  answer(2, '"lists"');
   expect(await dropped(list)).toBe(true);
-  expect(await value(masters)).toBe('lists');
+  expect(await dropped(customers.get({ id: 3 }))).toBe(true);
+  expect(await value(masters), 'not from the cache of the last user').toBe('lists');
+  expect(waiting).toHaveLength(3);
   expect(alerts).toEqual([]);
 });
 

@@ -24,8 +24,6 @@ export interface DeferrableOptions {
   cache?: boolean;
   /** Whether the user is told about a missing network and in the server's words about a refusal. */
   showError?: boolean;
-  /** For what is asked on behalf of the next user before the change of users is announced. */
-  outlivesUser?: boolean;
 }
 
 /** How one question is asked. One that changes something on the server is never answered from the cache. */
@@ -43,33 +41,19 @@ export abstract class OnBus {
   constructor(readonly bus: EventBus) {}
 }
 
-/** Answers by model class, so that all instances of a class share them. Those of an earlier stamp are dropped. */
-const caches = new Map<unknown, { stamp: string; answers: Map<string, Success<unknown>> }>();
-/** The questions asked on behalf of the present user that are not answered yet. */
-const unansweredForUser = new Set<AbortController>();
-/** Another one with each user. */
-let user = {};
-
-/** When the user changes: drops every answer on its way and every cached one. */
-export function forgetUser(): void {
-  user = {};
-  for (const question of unansweredForUser) question.abort();
-  caches.clear();
+/** The answers that the models of a class share. Those of an earlier stamp are dropped. */
+interface Cache {
+  readonly stamp: string;
+  readonly answers: Map<string, Success<unknown>>;
 }
 
-/**
- * Notes who the present user is, and gives a function that tells whether it still is. A write goes on when the user
- * changes, but nobody is to hear of what somebody else has done.
- */
-export function presentUser(): () => boolean {
-  const noted = user;
-  return () => noted === user;
-}
+/** By model class. They go with the bus, and so with their user. */
+const caches = new WeakMap<EventBus, Map<unknown, Cache>>();
 
 /** Gives a model its reading calls of the app server: cached by the hour, and only the newest answer counts. */
 export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>(
   base: Base,
-  { cache: cacheByDefault = true, showError = false, outlivesUser = false }: DeferrableOptions = {},
+  { cache: cacheByDefault = true, showError = false }: DeferrableOptions = {},
 ) {
   abstract class DeferrableModel extends base {
     /** The server path that `get` asks. */
@@ -116,7 +100,7 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
 
     /** Forgets the answers of every instance of this class, those still on their way included. */
     _flushCache(): void {
-      caches.delete(this.constructor);
+      caches.get(this.bus)?.delete(this.constructor);
     }
 
     /** The stamp after which an answer is no longer taken from the cache. */
@@ -147,12 +131,17 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
       }
     }
 
+    /** Nothing is asked in the name of the next user, and no answer of the last one counts. */
     async #ask<T>(path: string, options: RequestOptions): Promise<Outcome<T>> {
+      const { closed } = this.bus;
+      if (closed.aborted) return failed(SUPERSEDED);
       const question = new AbortController();
-      const unanswered = outlivesUser ? [this.#unanswered] : [this.#unanswered, unansweredForUser];
-      for (const questions of unanswered) questions.add(question);
+      const drop = () => question.abort();
+      this.#unanswered.add(question);
+      closed.addEventListener('abort', drop);
       const outcome = await this.askServer<T>(path, { ...options, signal: question.signal });
-      for (const questions of unanswered) questions.delete(question);
+      closed.removeEventListener('abort', drop);
+      this.#unanswered.delete(question);
       return question.signal.aborted ? failed(SUPERSEDED) : outcome;
     }
 
@@ -162,11 +151,12 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
 
     #cachedAnswers(): Map<string, Success<unknown>> {
       const stamp = this.__cacheSuffix();
-      const cached = caches.get(this.constructor);
-      if (cached?.stamp === stamp) return cached.answers;
-      const answers = new Map<string, Success<unknown>>();
-      caches.set(this.constructor, { stamp, answers });
-      return answers;
+      const ofBus = caches.get(this.bus) ?? new Map<unknown, Cache>();
+      caches.set(this.bus, ofBus);
+      const kept = ofBus.get(this.constructor);
+      const cache = kept?.stamp === stamp ? kept : { stamp, answers: new Map() };
+      ofBus.set(this.constructor, cache);
+      return cache.answers;
     }
   }
   return DeferrableModel;

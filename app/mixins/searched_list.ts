@@ -2,18 +2,13 @@ import type { FeatureModel } from '../context/feature_model';
 import { searchDebounceInterval } from '../lib/app_defaults';
 import type { Constructor } from './deferrable';
 
-interface List extends FeatureModel<{ digest: { searchTerm: string | null } }> {
-  dropAnswers(): void;
-  resetPageState(): void;
-}
+interface List extends FeatureModel<{ digest: { searchTerm: string | null } }> {}
 
 export interface Searched {
   /** Loads the first page for the present term. */
   fetch(): Promise<unknown>;
   /** Searches when the typing says so. */
   search(term: string | null): void;
-  /** Drops the search with all that is on its way. */
-  reset(): void;
 }
 
 /** When a text is searched: "as before" leaves a search that waits for a pause to find the text as it is then. */
@@ -48,12 +43,6 @@ export function SearchedList<Base extends Constructor<List>>(
       clearTimeout(this.#typing);
       if (moment === 'at once') this.fetch();
       if (moment === 'after a pause') this.#typing = setTimeout(() => this.fetch(), searchDebounceInterval);
-    }
-
-    reset(): void {
-      clearTimeout(this.#typing);
-      this.dropAnswers();
-      this.resetPageState();
     }
   }
   return SearchedListModel;

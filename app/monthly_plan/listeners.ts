@@ -3,7 +3,7 @@ import { events } from '../context/events';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { MonthlyPlan } from './models/monthly_plan';
 
-const { monthlyPlan, login } = events;
+const { monthlyPlan } = events;
 
 export function MonthlyPlanListeners(bus: EventBus, model: MonthlyPlan): void {
   bus.bind(monthlyPlan.getSubmittedPlans, () => model.getSubmittedPlans());
@@ -11,5 +11,4 @@ export function MonthlyPlanListeners(bus: EventBus, model: MonthlyPlan): void {
   bus.bind(monthlyPlan.editPlan, (plan) => model.editPlan(plan));
   FormListeners(bus, monthlyPlan, model.actionable);
   bus.bind(monthlyPlan.takeAction, () => model.takeAction());
-  bus.bind(login.switch_user, () => model.reset());
 }

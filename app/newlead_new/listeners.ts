@@ -7,7 +7,7 @@ import { submitEscalation } from './models/escalation';
 import type { LeadForm } from './models/lead_form';
 import type { NewLead } from './models/new_lead';
 
-const { new_lead, login, models } = events;
+const { new_lead, models } = events;
 
 export function NewLeadListeners(bus: EventBus, model: NewLead): void {
   bus.bind(new_lead.initTakeAction, () => model.initTakeAction());
@@ -24,7 +24,6 @@ export function NewLeadListeners(bus: EventBus, model: NewLead): void {
     bus.trigger(models.changed);
     model.syncOfflineLeads(model.getState().offlineLeads);
   });
-  bus.bind(login.switch_user, () => model.reset());
   FieldListeners(bus, model.form);
 }
 

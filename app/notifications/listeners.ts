@@ -7,7 +7,4 @@ export function NotificationsListeners(bus: EventBus, model: Inbox): void {
   bus.bind(load, (showFirst) => model.load(showFirst));
   bus.bind(loadMore, () => model.loadMore());
   bus.bind(toggleReadStatus, (notId) => model.markRead(notId));
-  // Not on a switch to another employee, whose notifications nobody else gets to see.
-  bus.bind(events.login.logout, () => model.forget());
-  bus.bind(events.login.clearData, () => model.forget());
 }

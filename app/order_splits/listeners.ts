@@ -14,7 +14,6 @@ export function OrderSplitsListeners(bus: EventBus, model: OrderSplits): void {
   bus.bind(orderSplits.flushCache, () => list._flushCache());
   bus.bind(orderSplits.search, (term) => list.search(term));
   bus.bind(orderSplits.listMore, () => list.moreRows());
-  bus.bind(events.login.switch_user, () => model.reset());
 
   FormListeners(bus, orderSplits, form);
   bus.bind(orderSplits.initTakeAction, (request) => action.init(request));

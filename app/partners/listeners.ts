@@ -3,7 +3,7 @@ import { events } from '../context/events';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { Partners } from './models/partners';
 
-const { partners, login } = events;
+const { partners } = events;
 const { employees } = partners;
 
 export function PartnersListeners(bus: EventBus, model: Partners): void {
@@ -21,6 +21,4 @@ export function PartnersListeners(bus: EventBus, model: Partners): void {
   bus.bind(employees.edit, (employee, values) => partnersEmployeesEdit.init(employee, values));
   bus.bind(employees.takeAction, () => partnersEmployeesEdit.takeAction());
   FormListeners(bus, employees, partnersEmployeesEdit.actionable);
-
-  bus.bind(login.switch_user, () => model.reset());
 }

@@ -5,12 +5,11 @@ import type { UserQuestions } from '../lib/forms/user_defined_questions/user_que
 import { compositeListeners, FormListeners } from '../lib/state_machine/form_listeners';
 import type { PDActivities } from './models/pd_activities';
 
-const { pdActivities, login } = events;
+const { pdActivities } = events;
 
 export function PDActivitiesListeners(bus: EventBus, { cards, customersList, action }: PDActivities): void {
   bus.bind(pdActivities.cards, () => cards.fetch());
   bus.bind(pdActivities.flushCache, () => cards._flushCache());
-  bus.bind(login.switch_user, () => cards.reset());
 
   CardCustomerListeners(bus, pdActivities, customersList);
   bus.bind(pdActivities.updateSearchTerm, (term) => customersList.updateSearchTerm(term));
@@ -19,7 +18,6 @@ export function PDActivitiesListeners(bus: EventBus, { cards, customersList, act
   FormListeners(bus, pdActivities, form);
   bus.bind(pdActivities.initTakeAction, (activity) => action.init(activity));
   bus.bind(pdActivities.takeAction, () => action.takeAction());
-  bus.bind(login.switch_user, () => action.reset());
 
   const { addQuestion, mergeQuestion, removeQuestion } = pdActivities.questions;
   const bindQuestions = compositeListeners<UserQuestions>(bus, form);

@@ -3,12 +3,11 @@ import { events } from '../context/events';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { Pellwick } from './models/pellwick';
 
-const { pellwick, login } = events;
+const { pellwick } = events;
 
 export function PellwickListeners(bus: EventBus, { feedback, scoreboard }: Pellwick): void {
   bus.bind(pellwick.initTakeAction, () => feedback.init());
   bus.bind(pellwick.takeAction, () => feedback.takeAction());
   FormListeners(bus, pellwick, feedback.form);
   bus.bind(pellwick.scoreboard, () => scoreboard.fetch());
-  bus.bind(login.switch_user, () => scoreboard.reset());
 }

@@ -3,7 +3,7 @@ import { events } from '../context/events';
 import { CardCustomerListeners } from '../lib/card_customers/card_customer_listeners';
 import type { PipelineSummary } from './models/pipeline_summary';
 
-const { pipelineSummary, login } = events;
+const { pipelineSummary } = events;
 
 export function PipelineSummaryListeners(
   bus: EventBus,
@@ -15,7 +15,6 @@ export function PipelineSummaryListeners(
   bus.bind(pipelineSummary.updateCounts, (tab, items) => counts.updateFrom(tab, items));
   for (const part of [cards, counts]) {
     bus.bind(pipelineSummary.flushCache, () => part._flushCache());
-    bus.bind(login.switch_user, () => part.reset());
   }
   CardCustomerListeners(bus, pipelineSummary, customersList);
 }

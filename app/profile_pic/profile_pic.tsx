@@ -2,12 +2,12 @@ import { useRef, useState } from 'preact/hooks';
 import type { Area } from 'react-easy-crop';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
-import { isOffline, type Outcome, refusalText } from '../lib/outcome';
-import { request } from '../lib/request';
+import { userBus } from '../context/present_user';
+import { isOffline, refusalText } from '../lib/outcome';
 import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
 import { usePictureAddress } from '../lib/views/picture_address';
-import { presentUser } from '../mixins/deferrable';
+import { write } from '../mixins/write';
 import { croppedPicture } from './cropped_picture';
 import { PictureCrop } from './picture_crop';
 import './profile_pic.css';
@@ -34,12 +34,13 @@ export function ProfilePic() {
       BUS.trigger(events.ui.alert, 'Please choose your profile image and upload.', 'Info');
       return;
     }
-    setLoading(true);
-    const isSameUser = presentUser();
-    const answer = await sendPicture(cropped);
-    if (!isSameUser()) return;
-    reportUpload(answer);
-    setLoading(false);
+    const saved = await write(userBus(), '/service/savepersonaldetails.php?purpose=lumora', {
+      form: new URLSearchParams({ image: cropped }),
+      busy: setLoading,
+      done: 'Profile picture updated successfully.',
+      undone: (failure) => (isOffline(failure) ? '' : refusalText(failure)),
+    });
+    if (saved.ok) showNewPicture();
   };
 
   return (
@@ -80,21 +81,6 @@ export function ProfilePic() {
       </main>
     </>
   );
-}
-
-type UploadAnswer = { message?: string } | null;
-
-const sendPicture = (image: string) =>
-  request<UploadAnswer>('/service/savepersonaldetails.php?purpose=lumora', {
-    method: 'POST',
-    form: new URLSearchParams({ image }),
-  });
-
-function reportUpload(answer: Outcome<UploadAnswer>): void {
-  if (answer.ok) {
-    const message = answer.value?.message || 'Profile picture updated successfully.';
-    BUS.trigger(events.ui.alert, message, 'Info', showNewPicture);
-  } else if (!isOffline(answer)) BUS.trigger(events.ui.alert, refusalText(answer), 'Info');
 }
 
 function showNewPicture(): void {

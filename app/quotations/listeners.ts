@@ -17,7 +17,6 @@ export function QuotationsListeners(bus: EventBus, model: Quotations): void {
   bus.bind(quotations.getCancelled, () => list.getCancelled());
   // The rows name the customers.
   bus.bind(events.models.customer_changed, () => list._flushCache());
-  bus.bind(events.login.switch_user, () => model.reset());
 
   ActionListeners(bus, quotations, action);
   ActionListeners(bus, quotations.convertToOrder, convertToOrderAction);

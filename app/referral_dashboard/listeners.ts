@@ -2,7 +2,7 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import type { ReferralDashboard } from './models/referral_dashboard';
 
-const { referralDashboard, login } = events;
+const { referralDashboard } = events;
 
 export function ReferralDashboardListeners(bus: EventBus, { dashboardData, list }: ReferralDashboard): void {
   bus.bind(referralDashboard.fetch, () => dashboardData.fetch());
@@ -21,9 +21,4 @@ export function ReferralDashboardListeners(bus: EventBus, { dashboardData, list 
   bus.bind(referralDashboard.list, () => list.fetch());
   bus.bind(referralDashboard.listMore, () => list.moreRows());
   bus.bind(referralDashboard.updateSearchTerm, (term) => list.search(term));
-
-  bus.bind(login.switch_user, () => {
-    dashboardData.reset();
-    list.reset();
-  });
 }

@@ -3,7 +3,7 @@ import { events } from '../context/events';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { ReferralPartner } from './models/referral_partner';
 
-const { referralPartner, login } = events;
+const { referralPartner } = events;
 
 export function ReferralPartnerListeners(bus: EventBus, model: ReferralPartner): void {
   bus.bind(referralPartner.getLocationDetails, () => model.getLocationDetails());
@@ -14,7 +14,6 @@ export function ReferralPartnerListeners(bus: EventBus, model: ReferralPartner):
   bus.bind(referralPartner.updateOtp, (password) => model.otpFieldChanged(password));
   bus.bind(referralPartner.validateOtp, () => model.validateOtp());
   bus.bind(referralPartner.login, () => model.login());
-  bus.bind(login.switch_user, () => model.reset());
 
   const { profileAction } = model;
   bus.bind(referralPartner.initTakeAction, () => profileAction.init());

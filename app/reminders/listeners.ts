@@ -45,8 +45,6 @@ export function RemindersListeners(bus: EventBus, models: ReminderModels): void 
   bus.bind(reminders.visit, () => {
     if (appointments.beginVisit()) bus.trigger(reminders.updateFilterParams, null, null, null);
   });
-  bindAll(events.login.switch_user, (tab) => tab.reset());
-  bus.bind(events.login.switch_user, () => counts.reset());
 
   for (const tab of tabs) {
     TabListeners(bus, tab, tabs);

@@ -1,7 +1,6 @@
 import { events } from '../context/events';
 import { openBook } from '../customer_details/scenario';
 import type { ReminderRow, ReminderTabKey } from '../lib/customers/reminder_records';
-import { forgetUser } from '../mixins/deferrable';
 import { RemindersListeners } from './listeners';
 import { Appointments } from './models/appointments';
 import { FollowUps } from './models/follow_ups';
@@ -12,7 +11,6 @@ const { reminders } = events;
 
 /** The reminders of a signed-in user, beside the customer book and before the demo server. */
 export function openReminders() {
-  forgetUser();
   const { state: _, ...book } = openBook();
   const { bus } = book;
   const tabs = {

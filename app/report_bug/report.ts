@@ -1,6 +1,6 @@
-import type { Outcome } from '../lib/outcome';
-import { request } from '../lib/request';
-import { presentUser } from '../mixins/deferrable';
+import { perUser, userBus } from '../context/present_user';
+import { isOffline, refusalText } from '../lib/outcome';
+import { type WriteOptions, write } from '../mixins/write';
 
 export interface Report {
   /** The name of the page that the report is about. */
@@ -13,31 +13,30 @@ export interface Report {
 
 export const EMPTY_REPORT: Report = { page: '', message: '', baton: false, attachments: [] };
 
-let begun = { report: EMPTY_REPORT, isTheirs: presentUser() };
-
 /** What the user has filled in so far, which outlasts a look at the page that it is about. */
-export const begunReport = (): Report => (begun.isTheirs() ? begun.report : EMPTY_REPORT);
+const begun = perUser(() => ({ report: EMPTY_REPORT }));
+
+export const begunReport = (): Report => begun().report;
 
 export function keepReport(report: Report): void {
-  begun = { report, isTheirs: presentUser() };
+  begun().report = report;
 }
 
-/**
- * Whoever leaves meanwhile comes back to the report only if it was not taken, unless another was begun. There is no
- * answer for a user who has signed out.
- */
-export async function sendReport(report: Report): Promise<Outcome<{ message?: string } | null> | undefined> {
-  const isSameUser = presentUser();
-  keepReport(EMPTY_REPORT);
+/** Whoever leaves meanwhile comes back to the report only if it was not taken, unless another was begun. */
+export async function sendReport(
+  report: Report,
+  follow: Pick<WriteOptions, 'busy' | 'accepted'>,
+): Promise<void> {
+  const kept = begun();
+  kept.report = EMPTY_REPORT;
   const form = new FormData();
   form.append('page', report.page);
   form.append('message', report.message);
   for (const file of report.attachments) form.append('upfile1[]', file);
-  const answer = await request<{ message?: string } | null>('/vantro/report_app_issue.php', {
-    method: 'POST',
+  const saved = await write(userBus(), '/vantro/report_app_issue.php', {
+    ...follow,
     form,
+    undone: (failure) => (isOffline(failure) ? '' : refusalText(failure)),
   });
-  if (!isSameUser()) return undefined;
-  if (!answer.ok && begunReport() === EMPTY_REPORT) keepReport(report);
-  return answer;
+  if (!saved.ok && kept.report === EMPTY_REPORT) kept.report = report;
 }

@@ -1,7 +1,4 @@
 import { useEffect, useId, useReducer, useState } from 'preact/hooks';
-import { BUS } from '../context/bus';
-import { events } from '../context/events';
-import { isOffline, refusalText } from '../lib/outcome';
 import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
 import { ComboFor } from '../lib/state_machine/views/combo_for';
 import { AddValidation } from '../lib/views/add_validation';
@@ -22,17 +19,13 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
   const disabled = loading || !page || !message || !baton;
   const change = (changes: Partial<Report>) => setReport((before) => ({ ...before, ...changes }));
 
-  const submit = async (event: Event) => {
+  const submit = (event: Event) => {
     event.preventDefault();
-    setLoading(true);
-    const answer = await sendReport(report);
-    if (!answer) return;
-    if (answer.ok) {
-      BUS.trigger(events.ui.alert, answer.value?.message, 'Info');
+    const accepted = () => {
       setReport(EMPTY_REPORT);
       countSent();
-    } else if (!isOffline(answer)) BUS.trigger(events.ui.alert, refusalText(answer), 'Info');
-    setLoading(false);
+    };
+    sendReport(report, { busy: setLoading, accepted });
   };
 
   return (

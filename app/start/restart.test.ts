@@ -32,7 +32,7 @@ function startApp() {
   const context = new Context(bus, deviceStorage);
   outlastRestart(bus, context.getState());
   const customerInHand = () => context.getState().customers?.expel.customerSummary;
-  return { bus, userLogin: context.models.userLogin, customerInHand };
+  return { bus, userLogin: context.userLogin, customerInHand };
 }
 
 async function takeCustomer({ bus, customerInHand }: ReturnType<typeof startApp>): Promise<void> {

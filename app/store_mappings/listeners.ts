@@ -11,7 +11,6 @@ export function StoreMappingListeners(bus: EventBus, model: StoreMappings): void
   bus.bind(storeMappings.listMore, () => list.moreRows());
   bus.bind(storeMappings.flushCache, () => list._flushCache());
   bus.bind(storeMappings.refresh, () => list.refresh());
-  bus.bind(events.login.switch_user, () => model.reset());
 
   FormListeners(bus, storeMappings, action.form);
   bus.bind(storeMappings.initTakeAction, (item) => action.init(item));

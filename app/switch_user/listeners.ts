@@ -4,5 +4,4 @@ import type { Impersonations } from './models/impersonations';
 
 export function ImpersonationListeners(model: Impersonations, bus: EventBus): void {
   bus.bind(events.login.impersonations, (searchText) => model.optionsFor(searchText));
-  bus.bind(events.login.switch_user, () => model.reset());
 }

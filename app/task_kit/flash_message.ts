@@ -14,6 +14,5 @@ export function start(bus: EventBus) {
   const drop = () => keep('');
   bus.bind(events.flash.show, keep);
   bus.bind(events.flash.hide, drop);
-  bus.bind(events.login.switch_user, drop);
   return { getState: () => message };
 }

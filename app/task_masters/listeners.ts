@@ -18,7 +18,6 @@ export function MastersListeners(bus: EventBus, masters: Masters): void {
   bus.bind(master.group.fetch, (id) => masters.group.view(id));
   bus.bind(master.taskTemplate.fetch, (id) => masters.task.view(id));
   bus.bind(master.assign, (type, id) => masters.masterAssign(type, id));
-  bus.bind(events.login.switch_user, () => masters.reset());
   AssignListeners(bus, masters.assign);
 }
 

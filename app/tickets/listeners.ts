@@ -17,7 +17,6 @@ export function TicketEntryListeners(bus: EventBus, model: TicketEntry): void {
     selected.ticketDetail(ticketId);
   });
   bus.bind(tickets.reOpen, (comments) => model.reOpen(comments));
-  bus.bind(events.login.switch_user, () => model.reset());
 
   bus.bind(tickets.initTakeAction, () => action.init());
   bus.bind(tickets.takeAction, () => action.takeAction());

@@ -4,7 +4,7 @@ import { leaveTextBox } from '../lib/leave_text_box';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { TomorrowPlan } from './models/tomorrow_plan';
 
-const { tomorrowPlan, login } = events;
+const { tomorrowPlan } = events;
 
 export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void {
   const { tasks, submitted, taskAction } = model;
@@ -16,7 +16,6 @@ export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void 
     (purpose === 'submitted_plan' ? submitted : tasks).updatePlanDate(date),
   );
   bus.bind(tomorrowPlan.viewPlan, () => submitted.init());
-  bus.bind(login.switch_user, () => model.reset());
   for (const plan of [tasks, submitted]) bus.bind(events.models.day_changed, () => plan.beginDay());
 
   bus.bind(tomorrowPlan.planTask, (task, purpose) => taskAction.updateCurrentTask(task, purpose));

@@ -2,7 +2,7 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import type { Videos } from './models/videos';
 
-const { videos, login } = events;
+const { videos } = events;
 
 export function VideoListeners(bus: EventBus, { videosList, video, sharing }: Videos): void {
   bus.bind(videos.list, () => videosList.fetch());
@@ -28,6 +28,4 @@ export function VideoListeners(bus: EventBus, { videosList, video, sharing }: Vi
   bus.bind(videos.setShareModalState, (isOpen) => sharing.setShareModalState(isOpen));
   bus.bind(videos.setCustomer, (id, name) => sharing.setCustomer(id, name));
   bus.bind(videos.shareWithCustomer, () => sharing.shareWithCustomer(video.getState().model?.video_id));
-
-  for (const part of [videosList, video, sharing]) bus.bind(login.switch_user, () => part.reset());
 }

@@ -3,7 +3,6 @@ import type { EventName } from '../context/bus';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
-import { forgetUser } from '../mixins/deferrable';
 import { start } from './start';
 
 const { videos } = events;
@@ -19,7 +18,6 @@ let model: ReturnType<typeof start>;
 
 beforeEach(() => {
   localStorage.clear();
-  forgetUser();
   user = signedInAs('kavya');
   model = start(user.bus);
 });

@@ -76,12 +76,6 @@ export class AccountSummary extends Accounts {
     this.stopLoading();
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NO_CUSTOMER);
-  }
-
   private receive(answer: AccountsAnswer | null, customer: CustomerSummary, fromList: boolean): void {
     const { accounts, years, defaultYear } = readAccounts(answer);
     this.update(({ expel }) => {

@@ -1,5 +1,5 @@
-import { textOf } from '../../lib/state_machine/accepted_form';
 import { recordsIn } from '../../lib/values';
+import { textOf } from '../../mixins/write';
 
 /** Amounts are texts in rupees, as the server writes them. */
 type Amount = string;

@@ -16,10 +16,4 @@ export class AgileCPRR {
   getState() {
     return { ...this.assessments.getState(), history: this.history.getState() };
   }
-
-  /** Leaves nothing of one user to the next, but for the comments that the phone keeps for whoever writes them. */
-  reset(): void {
-    this.assessments.reset();
-    this.history.reset();
-  }
 }

@@ -35,10 +35,4 @@ export class AssessmentHistory extends Deferrable(FeatureModel<AssessmentHistory
     const history = answer.ok ? recordsIn<AssessmentHistoryEntry>(answer.value?.kpi) : null;
     this.replace({ asked, history, loading: false });
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NOTHING_ASKED);
-  }
 }

@@ -1,14 +1,12 @@
 import { castDraft } from 'immer';
 import type { EventBus } from '../../context/bus';
-import { events } from '../../context/events';
 import type { AssessmentType, EditedAssessment } from '../../context/events/agile_cprr';
 import { FeatureModel } from '../../context/feature_model';
-import { isDropped, refusalText } from '../../lib/outcome';
+import { isDropped } from '../../lib/outcome';
 import { typedText } from '../../lib/plain_text';
-import { textOf } from '../../lib/state_machine/accepted_form';
-import { submissionAnswer } from '../../lib/state_machine/submission_steps';
 import type { KeyValueStorage } from '../../lib/storage';
-import { Deferrable, presentUser } from '../../mixins/deferrable';
+import { Deferrable } from '../../mixins/deferrable';
+import { write } from '../../mixins/write';
 import { type AssessmentDetails, isDeclared, readDetails } from './assessment_records';
 import { DeclarationDrafts } from './declaration_drafts';
 
@@ -84,12 +82,7 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>, {
     const { purpose: type, data, saving, selfComments, editedComments } = this.state;
     if (!type || saving) return;
     const { visit } = this;
-    const isStillUser = presentUser();
-    this.update((state) => {
-      state.saving = true;
-    });
-    // No later question may take its place: the user has to hear how it ends.
-    const outcome = await this.askServer<unknown>(this.searchPath, {
+    const saved = await write(this.bus, this.searchPath, {
       query: {
         emp_id: employeeId,
         kpi: dialog ? dialog.selected.kpi : data?.self_kpi,
@@ -98,21 +91,15 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>, {
         type,
       },
       writesFor: FEATURES[type],
+      busy: (isSaving) => this.replace({ ...this.state, saving: isSaving }),
+      done: 'Submitted successfully!',
+      accepted: () => !isApproval && this.drafts.remove(type),
     });
-    if (!isStillUser()) return;
-    this.update((state) => {
-      state.saving = false;
-    });
-    const answer = submissionAnswer(outcome);
-    if (!answer.ok) return this.bus.trigger(events.ui.alert, refusalText(answer), 'Info');
-    if (!isApproval) this.drafts.remove(type);
-    const message = textOf(answer.value.message) || 'Submitted successfully!';
-    this.bus.trigger(events.ui.alert, message, 'Info', () => {
-      if (this.state.purpose !== type) return;
-      const isComplete = visit === this.visit && answer.value.emp_id !== undefined;
-      if (isComplete) this.show(readDetails(answer.value), isApproval);
-      else this.getDetails(type);
-    });
+    if (!saved.ok || this.state.purpose !== type) return;
+    const { answer } = saved.value;
+    const isComplete = visit === this.visit && answer.emp_id !== undefined;
+    if (isComplete) this.show(readDetails(answer), isApproval);
+    else this.getDetails(type);
   }
 
   /** Opens or closes the dialog, whose text is its own. */
@@ -134,12 +121,6 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>, {
     const text = comments ?? '';
     if (isOwn && purpose) this.drafts.write(purpose, 'comments', text);
     this.replace({ ...this.state, [isOwn ? 'selfComments' : 'editedComments']: text });
-  }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NOTHING_LOADED);
   }
 
   /** Shows what the server has made of a value. Approving one must not take the own one that is being typed. */

@@ -1,10 +1,9 @@
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped, refusalText } from '../../lib/outcome';
-import { textOf } from '../../lib/state_machine/accepted_form';
-import { submissionAnswer } from '../../lib/state_machine/submission_steps';
 import { isEmpty, recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
+import { submissionAnswer, textOf } from '../../mixins/write';
 
 /** The customer who bought under an order number. */
 export interface CustomerOfOrder {

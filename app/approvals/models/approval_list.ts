@@ -42,14 +42,6 @@ export abstract class ApprovalList extends GrowingList(Paginatable(Requests), 'a
     this.listSoon({ filter: id });
   }
 
-  /** Back to how the app starts. */
-  reset(): void {
-    clearTimeout(this.pause);
-    this.dropAnswers();
-    this.resetPageState();
-    this.replace(NO_APPROVALS);
-  }
-
   protected override parse(answer: { total_count?: number; approval_list?: unknown }): ApprovalItem[] {
     this.totalCount = answer.total_count;
     return recordsIn(answer.approval_list);

@@ -1,12 +1,8 @@
 import type { EventBus } from '../../context/bus';
-import { events } from '../../context/events';
 import type { AgentStatusChange } from '../../context/events/call_history';
 import { FeatureModel } from '../../context/feature_model';
 import { request } from '../../lib/request';
-import { textOf } from '../../lib/state_machine/accepted_form';
-import { pageInView } from '../../lib/state_machine/page_in_view';
-import { submissionAnswer } from '../../lib/state_machine/submission_steps';
-import { presentUser } from '../../mixins/deferrable';
+import { textOf } from '../../mixins/write';
 import { router } from '../../routes';
 import type { CallWrites } from './call_writes';
 
@@ -31,25 +27,19 @@ export class AgentStatus extends FeatureModel<AgentState> {
   /** Without an answer the page shows no status, and asks again the next time. That is nothing to tell. */
   async cloudCallAgentStatus(): Promise<void> {
     if (this.state.agentStatus !== null) return;
-    const isSameUser = presentUser();
     const answer = await request<{ agent_status?: unknown } | null>(PATH);
-    if (answer.ok && isSameUser()) this.replace({ agentStatus: textOf(answer.value?.agent_status) });
+    if (answer.ok) this.replace({ agentStatus: textOf(answer.value?.agent_status) });
   }
 
   async updateAgentStatus(change: AgentStatusChange): Promise<void> {
-    const isFormOpen = pageInView();
-    const outcome = await this.writes.send(PATH, change);
-    if (!outcome) return;
-    const answer = submissionAnswer(outcome);
-    if (!answer.ok) return this.writes.tellFailure(answer, 'Problem in updating status');
-    const { message, agent_status } = answer.value;
-    this.bus.trigger(events.ui.alert, textOf(message) || 'Status Updated successfully', 'Success', () => {
-      this.replace({ agentStatus: textOf(agent_status) });
-      if (isFormOpen()) router.back(1, '/call_history/index');
+    const saved = await this.writes.send(PATH, {
+      json: change,
+      done: 'Status Updated successfully',
+      undone: 'Problem in updating status',
     });
-  }
-
-  reset(): void {
-    this.replace({ agentStatus: null });
+    if (!saved.ok) return;
+    const { answer, wasLeft } = saved.value;
+    this.replace({ agentStatus: textOf(answer.agent_status) });
+    if (!wasLeft) router.back(1, '/call_history/index');
   }
 }

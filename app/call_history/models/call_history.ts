@@ -1,6 +1,5 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import { presentUser } from '../../mixins/deferrable';
 import { isOnline } from '../../platform/network';
 import { AgentStatus } from './agent_status';
 import { CallList } from './call_list';
@@ -45,9 +44,7 @@ export class CallHistory {
 
   /** Uploads the phone's log and then loads the calls. After a failure it does so only for a page that opens. */
   async refresh({ isOpening }: { isOpening: boolean }): Promise<void> {
-    const isSameUser = presentUser();
     const isUploaded = await this.calls.upload();
-    if (!isSameUser()) return;
     // Without a network it is for the list to say so.
     if (!isUploaded && (isOnline() || !isOpening))
       this.bus.trigger(events.ui.alert, 'Problem in syncing', 'Info');
@@ -58,13 +55,6 @@ export class CallHistory {
   async backgroundSync(): Promise<void> {
     await uploadCallLog();
     this.contacts._flushCache();
-  }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    const { calls, contacts, recordings, numbers, agent, writes } = this;
-    for (const part of [calls, contacts, recordings, agent, writes]) part.reset();
-    numbers.close();
   }
 
   private reload(options?: { isOpening: boolean }): void {

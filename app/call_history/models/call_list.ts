@@ -58,13 +58,6 @@ export class CallList extends GrowingList(Paginatable(Requests), 'calls') {
     return this.fetch();
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.resetPageState();
-    this.replace(NO_CALLS);
-  }
-
   protected override parse(answer: { total_count?: number; call_history_list?: unknown }): CallRecord[] {
     this.totalCount = answer.total_count;
     return recordsIn(answer.call_history_list);

@@ -42,12 +42,6 @@ export class ContactSearch extends Deferrable(FeatureModel<ContactSearchState>, 
     }
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    clearTimeout(this.typing);
-    this.clear();
-  }
-
   private clear(): void {
     this.dropAnswers();
     this.replace(NOBODY);

@@ -2,9 +2,7 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CallRecord, ContactInput, NumberAction } from '../../context/events/call_history';
 import { FeatureModel } from '../../context/feature_model';
-import { isAccepted } from '../../lib/outcome';
-import { textOf } from '../../lib/state_machine/accepted_form';
-import { submissionAnswer } from '../../lib/state_machine/submission_steps';
+import { isDropped } from '../../lib/outcome';
 import type { CallWrites } from './call_writes';
 
 /** What the two dialogs hold. At most one of them is open. */
@@ -61,16 +59,15 @@ export class NumberActions extends FeatureModel<DialogState> {
       contact_designation,
       contact_name,
     };
-    const outcome = await this.writes.send('/vantro/update_contact.php', [contact]);
-    if (!outcome) return;
-    const answer = submissionAnswer(outcome);
-    if (!answer.ok) return this.writes.tellFailure(answer, 'Problem in updating contact');
-    const message = textOf(answer.value.message) || 'Contact Updated successfully';
-    this.bus.trigger(events.ui.alert, message, 'Success', () => {
-      // Another number may be asked about by now.
-      if (this.state.phoneNumber === phoneNumber) this.close();
-      this.reload();
+    const saved = await this.writes.send('/vantro/update_contact.php', {
+      json: [contact],
+      done: 'Contact Updated successfully',
+      undone: 'Problem in updating contact',
     });
+    if (!saved.ok) return;
+    // Another number may be asked about by now.
+    if (this.state.phoneNumber === phoneNumber) this.close();
+    this.reload();
   }
 
   close(): void {
@@ -84,11 +81,13 @@ export class NumberActions extends FeatureModel<DialogState> {
 
   /** Says of a number without a customer that there need be none. */
   private async mark(phone_number: string, action: NumberAction): Promise<void> {
-    const answer = await this.writes.send('/vantro/action_against_call.php', { phone_number, action });
-    if (!answer) return;
-    if (answer.ok || isAccepted(answer)) {
-      this.bus.trigger(events.ui.alert, 'Updated successfully', 'Success');
-    } else this.writes.tellFailure(answer, 'Problem in updating');
-    this.reload();
+    const saved = await this.writes.send('/vantro/action_against_call.php', {
+      json: { phone_number, action },
+      mayBeEmpty: true,
+      done: () => 'Updated successfully',
+      undone: 'Problem in updating',
+      accepted: this.reload,
+    });
+    if (!saved.ok && !isDropped(saved)) this.reload();
   }
 }

@@ -33,12 +33,6 @@ export class Recordings extends Deferrable(FeatureModel<RecordingsState>, { cach
     if (answer.ok && calls) this.play({ ...call, audio_url: webAddress(answer.value?.audio_url) }, calls);
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(SILENCE);
-  }
-
   /** The player has a route of its own, so that going back closes it. An iPhone's browser plays better. */
   private play(call: CallRecord, calls: string): void {
     if (!call.audio_url) this.bus.trigger(events.ui.alert, 'There is no recording of this call.', 'Info');

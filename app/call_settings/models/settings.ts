@@ -1,9 +1,9 @@
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
-import { isDropped, UPDATE_REQUIRED } from '../../lib/outcome';
-import { request } from '../../lib/request';
+import { isDropped } from '../../lib/outcome';
 import { PermissionManager } from '../../lib/runtime_permissions';
 import { Deferrable } from '../../mixins/deferrable';
+import { write } from '../../mixins/write';
 import { choosePreferredSims, hasDialer, lastCall, makeCall, readSims } from '../../platform/dialer';
 
 export interface SettingsState {
@@ -85,11 +85,15 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>, { cache: f
   async sendLastCallInfo(): Promise<void> {
     const call = await lastCall();
     if (!call.ok || this.sendingLastCall) return;
-    this.sendingLastCall = true;
-    const answer = await request('/vantro/log_call_debug_info.php', { method: 'POST', json: call.value });
-    this.sendingLastCall = false;
-    if (answer.ok) this.alert('We received your message and get back to you shortly', 'Success');
-    else if (answer.status !== UPDATE_REQUIRED) this.alert('Problem in sending report', 'Info');
+    await write(this.bus, '/vantro/log_call_debug_info.php', {
+      json: call.value,
+      busy: (isSending) => {
+        this.sendingLastCall = isSending;
+      },
+      done: () => 'We received your message and get back to you shortly',
+      undone: 'Problem in sending report',
+      titles: { done: 'Success' },
+    });
   }
 
   /** Has the server name the number through which it connects the call, and dials that. */
@@ -103,11 +107,6 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>, { cache: f
     const connected = answer.ok && answer.value?.ref_number;
     if (!connected) return this.alert('Failed to get number from Tallis', 'Failure');
     if (hasDialer() && (await PermissionManager.verifyCallPhone())) makeCall(connected);
-  }
-
-  /** For the next user. */
-  reset(): void {
-    this.replace(NOTHING_KNOWN);
   }
 
   private alert(message: string, title: string): void {

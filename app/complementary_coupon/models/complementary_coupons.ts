@@ -15,10 +15,4 @@ export class ComplementaryCoupons {
   getState() {
     return { list: this.requestedCouponsList.getState(), action: this.couponAction.getState() };
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.requestedCouponsList.reset();
-    this.couponAction.reset();
-  }
 }

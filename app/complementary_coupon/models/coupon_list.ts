@@ -71,14 +71,6 @@ export class CouponList extends GrowingTabs(Requests, { tabs: TABS, parameter: '
     return this.fetch();
   }
 
-  /** Back to how the app starts. */
-  reset(): void {
-    this.dropAnswers();
-    this.dropRows();
-    this.isForReport = null;
-    this.replace(NO_COUPONS);
-  }
-
   private tabAfterLoad(): CouponPurpose {
     const { tab, lists } = this.state.expel;
     if (this.isForReport) return 'approval';

@@ -2,9 +2,9 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CouponPurpose } from '../../context/events/complementary_coupon';
 import { FeatureModel } from '../../context/feature_model';
-import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import type { Saved } from '../../mixins/write';
 
 interface Opened {
   purpose: CouponPurpose;
@@ -56,11 +56,6 @@ export class RequestAction extends StateFusion(FeatureModel<RequestActionState>)
       id,
       success: (saved) => this.onSuccess(opened, saved),
     });
-  }
-
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.keep(null);
   }
 
   private onSuccess(submitted: Opened, { wasLeft }: Saved): void {

@@ -3,8 +3,8 @@ import type { CustomerSummary } from '../../context/events/arguments';
 import { NextActionForm } from '../../lib/customers/next_action_form';
 import { returnPath } from '../../lib/customers/return_path';
 import { isSameId } from '../../lib/forms/choices';
-import type { Saved } from '../../lib/state_machine/form_options';
 import type { Constructor } from '../../mixins/deferrable';
+import type { Saved } from '../../mixins/write';
 import type { CustomerBook } from './customer_book';
 
 /** Gives the customer book the form that records what was done, or will be done, about a customer. */

@@ -7,11 +7,11 @@ import type { CustomerContacts } from '../../lib/forms/customer_contacts/custome
 import type { PersonRecord } from '../../lib/forms/customer_contacts/persons';
 import { MinLength, Required, WholeNumeric } from '../../lib/forms/validators';
 import { failed, type Outcome, succeeded } from '../../lib/outcome';
-import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { FormDefinition } from '../../lib/state_machine/types';
 import { isEmpty, recordsIn } from '../../lib/values';
 import type { Constructor } from '../../mixins/deferrable';
+import type { Saved } from '../../mixins/write';
 import type { CustomerBook } from './customer_book';
 
 /** What the server has on record of a customer. */

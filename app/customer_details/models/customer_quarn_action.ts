@@ -1,8 +1,8 @@
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
-import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { Constructor } from '../../mixins/deferrable';
+import type { Saved } from '../../mixins/write';
 import { router } from '../../routes';
 import type { CustomerBook } from './customer_book';
 

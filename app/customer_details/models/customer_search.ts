@@ -90,15 +90,6 @@ export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 
     callback(null, { options: answer.ok ? receivedOptions(answer.value) : [], complete: false });
   }
 
-  /** Back to how the app starts. */
-  reset(): void {
-    console.log('Clearing Customer Search...');
-    clearTimeout(this.typing);
-    this.dropAnswers();
-    this.resetPageState();
-    this.replace(NO_CUSTOMERS);
-  }
-
   protected queryOpts(): Query {
     return this.asked;
   }

@@ -19,9 +19,4 @@ export class CustomerHistory {
     const { support, activities, chat } = this;
     return { support: support.getState(), activities: activities.getState(), chat: chat.getState() };
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    for (const part of [this.support, this.activities, this.chat]) part.reset();
-  }
 }

@@ -39,13 +39,6 @@ export function HistoryList<Row extends object>(options?: { key: string }) {
       const { cust_id } = this.state.expel.selectedCustomer ?? {};
       if (cust_id) await this.loadRows({ cust_id, ...this.kind });
     }
-
-    /** Leaves nothing of one user to the next. */
-    reset(): void {
-      this.dropAnswers();
-      this.resetPageState();
-      this.replace(NO_CUSTOMER);
-    }
   }
   return CustomerHistoryList;
 }

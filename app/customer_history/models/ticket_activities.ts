@@ -65,12 +65,6 @@ export class TicketActivities extends Deferrable(FeatureModel<ActivitiesState>, 
     this.show({ supportActivities, loading: false, failed: !answer.ok });
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NO_TICKET);
-  }
-
   private show(changes: Partial<ActivitiesState['expel']>): void {
     this.update(({ expel }) => {
       Object.assign(expel, castDraft(changes));

@@ -3,9 +3,9 @@ import { events } from '../../context/events';
 import type { Place } from '../../context/events/arguments';
 import type { MappedCustomer, ServerLocation } from '../../context/events/list_on_maps';
 import { FeatureModel } from '../../context/feature_model';
-import { errorText, type Failure, isDropped, UPDATE_REQUIRED } from '../../lib/outcome';
-import { request } from '../../lib/request';
-import { Deferrable, presentUser } from '../../mixins/deferrable';
+import { errorText, type Failure, isDropped } from '../../lib/outcome';
+import { Deferrable } from '../../mixins/deferrable';
+import { write } from '../../mixins/write';
 
 export interface EditedLocation {
   /** The location is being loaded or saved. */
@@ -60,31 +60,21 @@ export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>, { cach
   async persistLocation(): Promise<void> {
     const { customerId, newLocation, loading } = this.state.edit;
     if (!customerId || !newLocation || loading) return;
-    const isSameUser = presentUser();
-    this.change({ loading: true });
     const location = { id: customerId, location: newLocation };
-    const answer = await request<{ message?: string } | null>('/vantro/outlets_location.php', {
-      method: 'POST',
+    // By now another customer may be on the map, or another point of this one.
+    const isHeld = () => this.state.edit.customerId === customerId;
+    await write(this.bus, '/vantro/outlets_location.php', {
       headers: { 'content-type': FORM_TYPE },
       json: { type: 'employee', locations: [location] },
+      busy: (loading) => isHeld() && this.change({ loading }),
+      undone: savingFailure,
+      accepted: () => {
+        this.bus.trigger(events.customers.refresh);
+        const { edit } = this.state;
+        const unsaved = edit.newLocation === newLocation ? null : edit.newLocation;
+        if (isHeld()) this.loadLocation(customerId, unsaved);
+      },
     });
-    if (!isSameUser()) return;
-    // By now another customer may be on the map, or another point of this one.
-    const { edit } = this.state;
-    const isHeld = edit.customerId === customerId;
-    if (!answer.ok) {
-      if (isHeld) this.change({ loading: false });
-      this.bus.trigger(events.ui.alert, savingFailure(answer), 'Info');
-      return;
-    }
-    this.bus.trigger(events.ui.alert, answer.value?.message, 'Info');
-    this.bus.trigger(events.customers.refresh);
-    const unsaved = edit.newLocation === newLocation ? null : edit.newLocation;
-    if (isHeld) await this.loadLocation(customerId, unsaved);
-  }
-
-  reset(): void {
-    this.replace(EMPTY);
   }
 
   private async loadLocation(customerId: string, newLocation: Place | null = null): Promise<void> {
@@ -106,7 +96,5 @@ export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>, { cach
 
 function savingFailure(failure: Failure): string {
   if (failure.status === 0) return 'Unable to reach Corvane, Please check if you are online and try again.';
-  // An outdated app is asked to update by another message.
-  const isTold = failure.status === UPDATE_REQUIRED;
-  return errorText(failure) || (isTold ? '' : 'Could not save. Check the network and try again.');
+  return errorText(failure) || 'Could not save. Check the network and try again.';
 }

@@ -1,10 +1,10 @@
 import type { EventBus } from '../../context/bus';
 import { FeatureModel } from '../../context/feature_model';
-import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import { isSomebodyElse } from '../../lib/state_machine/unsaved_answers';
 import type { KeyValueStorage } from '../../lib/storage';
+import type { Saved } from '../../mixins/write';
 import { Drafts } from './drafts';
 import { REPORT_FORM_PATH } from './report_checks';
 

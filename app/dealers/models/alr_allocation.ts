@@ -1,14 +1,11 @@
-import { events } from '../../context/events';
 import type { DealerCustomer } from '../../context/events/dealers';
 import { FeatureModel } from '../../context/feature_model';
-import { isDropped, isOffline, refusalText } from '../../lib/outcome';
-import { request } from '../../lib/request';
-import { textOf } from '../../lib/state_machine/accepted_form';
-import { pageInView } from '../../lib/state_machine/page_in_view';
-import { submissionAnswer } from '../../lib/state_machine/submission_steps';
+import { isDropped, isOffline } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
 import type { DescribedContent } from '../../lib/views/content_dsl';
-import { Deferrable, presentUser } from '../../mixins/deferrable';
+import { Deferrable } from '../../mixins/deferrable';
+import { pageInView } from '../../mixins/page_in_view';
+import { textOf, write } from '../../mixins/write';
 import { router } from '../../routes';
 import { showLists } from './dealer_customers_list';
 
@@ -52,38 +49,22 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>, {
   async allocateALR(): Promise<void> {
     const { details, allocateALRData, isAllocating } = this.state;
     if (!details || !allocateALRData || isAllocating) return;
-    const isSameUser = presentUser();
-    const isPageOpen = pageInView();
-    this.set({ isAllocating: true });
     const { id, cust_id, license_type } = details;
-    const json = { id, cust_id, license_type };
-    const answer = submissionAnswer(
-      await request('/vantro/dealer_meta_form_submit.php', { method: 'POST', json }),
-    );
-    if (!isSameUser()) return;
-    this.set({ isAllocating: false });
-    if (!answer.ok) return this.bus.trigger(events.ui.alert, refusalText(answer), 'Info');
-
-    const next = () => {
-      const wasLeft = this.state.details !== details || !isPageOpen();
-      if (!wasLeft) this.close();
-      showLists(this.bus, wasLeft);
-    };
-    const message = textOf(answer.value.message);
-    if (message) this.bus.trigger(events.ui.alert, message, 'Success', next);
-    else next();
+    const saved = await write(this.bus, '/vantro/dealer_meta_form_submit.php', {
+      json: { id, cust_id, license_type },
+      busy: (isAllocating) => this.set({ isAllocating }),
+      titles: { done: 'Success' },
+    });
+    if (!saved.ok) return;
+    const wasLeft = saved.value.wasLeft || this.state.details !== details;
+    if (!wasLeft) this.close();
+    showLists(this.bus, wasLeft);
   }
 
   /** Lets go of the customer. An allocation that is on its way still tells how it ended. */
   close(): void {
     this.dropAnswers();
     this.set({ details: null, allocateALRData: null, loading: false });
-  }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NOBODY);
   }
 
   private set(changes: Partial<AllocationState>): void {

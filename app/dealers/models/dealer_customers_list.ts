@@ -56,13 +56,6 @@ export class DealerCustomersList extends GrowingTabs(Requests, { tabs: TABS, par
     return this.fetch();
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.dropRows();
-    this.replace(NO_CARD);
-  }
-
   /** Tells whether the lists are done with loading, if only with a failure. */
   private async load(): Promise<boolean> {
     const { data: card, options } = this.state.expel;

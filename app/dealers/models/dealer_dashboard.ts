@@ -35,12 +35,6 @@ export class DealerDashboard extends Deferrable(FeatureModel<DashboardState>, {
     this.set({ isSendingFile });
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NO_CARDS);
-  }
-
   private set(changes: Partial<DashboardState>): void {
     this.replace({ ...this.state, ...changes });
   }

@@ -43,12 +43,4 @@ export class Dealers {
     if (this.dealerAction.getState().details) this.dealerAction.takeAction();
     else this.alrAllocation.allocateALR();
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dashboard.reset();
-    this.dealerCustomersList.reset();
-    this.dealerAction.close();
-    this.alrAllocation.reset();
-  }
 }

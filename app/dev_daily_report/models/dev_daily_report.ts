@@ -6,7 +6,6 @@ import { Drafts } from '../../daily_reports/models/drafts';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { FormState } from '../../lib/state_machine/types';
 import type { KeyValueStorage } from '../../lib/storage';
-import { presentUser } from '../../mixins/deferrable';
 
 export interface DevDailyReportState {
   /** Absent until the page is first opened. */
@@ -63,10 +62,9 @@ export class DevDailyReport extends FeatureModel<DevDailyReportState> {
   async takeAction(): Promise<void> {
     if (this.state.sending) return;
     this.set({ sending: true });
-    const isPresentUser = presentUser();
     // The server must not get a draft after the report itself.
     await Promise.all([pause(BEFORE_SEND), this.savedDraft]);
-    if (!isPresentUser()) return;
+    if (this.bus.closed.aborted) return;
     const sent = this.drafts.getAll();
     await this.actionable.takeAction({
       data: { purpose: PURPOSE },
@@ -76,7 +74,7 @@ export class DevDailyReport extends FeatureModel<DevDailyReportState> {
         if (!wasLeft) this.init();
       },
     });
-    if (isPresentUser()) this.set({ sending: false });
+    this.set({ sending: false });
   }
 
   /** Has the server keep the report as it is, complete or not. */
@@ -95,17 +93,10 @@ export class DevDailyReport extends FeatureModel<DevDailyReportState> {
     this.set({ actionable: form });
   }
 
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.savedDraft = Promise.resolve();
-    this.set(IDLE);
-  }
-
   private async saveDraft(): Promise<void> {
     this.set({ saving: true });
-    const isPresentUser = presentUser();
     await pause(BEFORE_DRAFT);
-    if (!isPresentUser()) return;
+    if (this.bus.closed.aborted) return;
     this.sentDrafts = this.drafts.getAll();
     await this.actionable.takeAction({
       data: { purpose: 'report_save' },
@@ -115,7 +106,7 @@ export class DevDailyReport extends FeatureModel<DevDailyReportState> {
         if (this.state.actionable?.submitError) this.bus.trigger(events.ui.alert, NOT_SAVED, 'Info');
       },
     });
-    if (isPresentUser()) this.set({ saving: false });
+    this.set({ saving: false });
   }
 
   private set(changes: Partial<DevDailyReportState>): void {

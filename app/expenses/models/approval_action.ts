@@ -56,11 +56,6 @@ export class ApprovalAction extends StateFusion(FeatureModel<ApprovalActionState
     });
   }
 
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.keep(null);
-  }
-
   private keep(request: ExpenseApprovalRequest | null): void {
     this.update((state) => {
       state.data = castDraft(request);

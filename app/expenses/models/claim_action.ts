@@ -5,9 +5,10 @@ import type { MonthOfYear } from '../../context/events/arguments';
 import type { ExpenseClaim } from '../../context/events/expenses';
 import { FeatureModel } from '../../context/feature_model';
 import { parseDate } from '../../lib/dates';
-import type { FormOptions, Saved } from '../../lib/state_machine/form_options';
+import type { FormOptions } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import type { Saved } from '../../mixins/write';
 import { ClaimRules, startOf } from './claim_rules';
 import type { ExpenseLists } from './expense_lists';
 

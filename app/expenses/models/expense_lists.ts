@@ -96,13 +96,6 @@ export class ExpenseLists extends GrowingList(Paginatable(Requests), 'expenses')
     this.set({ approvals: this.state.expel.approvals?.filter((request) => request.id !== id) ?? null });
   }
 
-  /** Back to how the app starts. */
-  reset(): void {
-    this.dropAnswers();
-    this.dropRows(null);
-    this.replace(nothingLoaded());
-  }
-
   protected override parse(answer: ClaimsAnswer): ExpenseClaim[] {
     this.totalCount = answer.total_count;
     this.set({ pendingApprovalsCount: answer.pending_approvals_count ?? null });

@@ -22,13 +22,6 @@ export class Expenses {
       approval: this.approval.getState(),
     };
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.lists.reset();
-    this.claim.reset();
-    this.approval.reset();
-  }
 }
 
 export type ExpensesState = ReturnType<Expenses['getState']>;

@@ -21,10 +21,4 @@ export class GST {
     this.gstin.startOver();
     return this.news.cards();
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.news.reset();
-    this.gstin.startOver();
-  }
 }

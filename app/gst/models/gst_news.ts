@@ -2,9 +2,9 @@ import { castDraft } from 'immer';
 import type { GstCard } from '../../context/events/gst';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
-import { pageInView } from '../../lib/state_machine/page_in_view';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
+import { pageInView } from '../../mixins/page_in_view';
 import { router } from '../../routes';
 
 /** One piece of information behind a card. */
@@ -76,10 +76,5 @@ export class GstNews extends Deferrable(FeatureModel<GstNewsState>, { cache: fal
       if (answer.ok) state.list = recordsIn(answer.value?.items);
     });
     if (!answer.ok && isPageOpen()) router.back(1, '/gst');
-  }
-
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NO_NEWS);
   }
 }

@@ -1,10 +1,8 @@
 import { events } from '../../context/events';
 import { errorText, isDropped, refusalText } from '../../lib/outcome';
 import { request } from '../../lib/request';
-import { textOf } from '../../lib/state_machine/accepted_form';
-import { pageInView } from '../../lib/state_machine/page_in_view';
-import { submissionAnswer } from '../../lib/state_machine/submission_steps';
-import { presentUser } from '../../mixins/deferrable';
+import { pageInView } from '../../mixins/page_in_view';
+import { submissionAnswer, textOf } from '../../mixins/write';
 import { router } from '../../routes';
 import { GstinForm, selectedOutletOf } from './gstin_form';
 
@@ -31,13 +29,11 @@ export class GstinUpdate extends GstinForm {
   async submit(): Promise<void> {
     if (this.state.loading) return;
     const { attempt } = this;
-    const isSameUser = presentUser();
     const isPageOpen = pageInView();
     this.set({ loading: true });
     const answer = submissionAnswer(
       await request('/vantro/update_customer_details.php', { method: 'POST', json: this.body() }),
     );
-    if (!isSameUser()) return;
     if (attempt === this.attempt) this.set({ loading: false });
     // Nothing was sent, and the user has read why.
     if (!answer.ok && !refusalText(answer)) return;

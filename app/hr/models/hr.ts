@@ -26,12 +26,4 @@ export class HR {
       placements: this.placements.getState(),
     };
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.hub.reset();
-    this.bookings.reset();
-    this.personalDetails.reset();
-    this.placements.reset();
-  }
 }

@@ -102,15 +102,6 @@ export class Hub extends Deferrable(FeatureModel<HubState>, { showError: true })
     });
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    clearTimeout(this.typing);
-    this.dropAnswers();
-    this._flushCache();
-    this.headings = {};
-    this.replace(NOTHING_KNOWN);
-  }
-
   /** Rows stay while they are loaded anew, but never under another heading. */
   private async load<Name extends keyof HubLists>(
     list: Name,

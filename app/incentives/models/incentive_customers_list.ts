@@ -56,12 +56,6 @@ export class IncentiveCustomersList extends SearchedList(Rows, fromThreeLetters)
     await this.loadRows(question, JSON.stringify(question));
   }
 
-  /** Leaves nothing of one user to the next. */
-  override reset(): void {
-    super.reset();
-    this.replace(NO_ORDERS);
-  }
-
   protected override parse(answer: { total_count?: number; items?: unknown }): IncentiveOrder[] {
     this.totalCount = answer.total_count;
     return recordsIn(answer.items);

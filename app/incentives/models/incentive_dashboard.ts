@@ -68,12 +68,6 @@ export class IncentiveDashboard extends Requests {
     return this.fetch();
   }
 
-  /** Leaves nothing of one user to the next, except the month. */
-  reset(): void {
-    this.dropAnswers();
-    this.set(NOTHING_LOADED);
-  }
-
   /** Gives nothing when the answer failed, or when something else has been asked since. */
   private async ask<Answer>({ purpose, ...query }: { purpose: string } & Partial<MonthOfYear>) {
     this.set({ loading: true, failed: false });

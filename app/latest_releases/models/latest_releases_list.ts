@@ -43,13 +43,6 @@ export class LatestReleasesList extends Paginatable(Requests) {
     const latestReleases = answer.ok ? readProducts(answer.value) : this.state.latestReleases;
     this.replace({ latestReleases, loading: false, failed: !answer.ok });
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.resetPageState();
-    this.replace(NOTHING_RELEASED);
-  }
 }
 
 const readProducts = (answer: unknown): ProductReleases[] =>

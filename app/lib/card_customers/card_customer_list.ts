@@ -58,13 +58,6 @@ export function CardCustomerList<Card extends object>({ cache, cardIn = 'data' }
       return this.loadDetail({ purpose: 'customer_history', id: customer.cust_id });
     }
 
-    /** Leaves nothing of one user to the next. */
-    reset(): void {
-      this.dropAnswers();
-      this.resetPageState();
-      this.replace(NO_CARD);
-    }
-
     protected override parse(answer: { total_count?: number; customer_list?: unknown }): CardCustomer[] {
       this.totalCount = answer.total_count;
       return recordsIn(answer.customer_list);

@@ -1,5 +1,4 @@
 import type { EventBus, EventName } from '../../context/bus';
-import { events } from '../../context/events';
 import type { CardCustomers } from './card_customer_list';
 import type { DashboardEvents } from './dashboard';
 
@@ -16,5 +15,4 @@ export function CardCustomerListeners<Card extends object>(
   bus.bind(own.detail, (customer) => list.show(customer));
   // Each "See More" brings as many, whatever its group holds.
   bus.bind(own.customer_details, (custId, groupKey, loaded) => list.fetchNextPage(groupKey, custId, loaded));
-  bus.bind(events.login.switch_user, () => list.reset());
 }

@@ -1,7 +1,7 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
-import type { Saved } from '../state_machine/form_options';
+import type { Saved } from '../../mixins/write';
 
 /**
  * The way back after a form was submitted, as its opener gave it along with the customer. Each form takes the two

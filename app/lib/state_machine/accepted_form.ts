@@ -1,8 +1,9 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
+import type { SubmissionAnswer } from '../../mixins/write';
+import { textOf } from '../../mixins/write';
 import { FormField } from '../forms/form_field';
 import type { CompiledForm } from './compiled_form';
-import type { SubmissionAnswer } from './form_options';
 import type { Submission } from './submittable_data';
 
 /** Does in the form's fields, and in other features, what follows once the server has accepted it. */
@@ -23,6 +24,3 @@ export function handOnAccepted(
   }
   bus.trigger(events.new_lead.submitEscalation, escalation, answer);
 }
-
-export const textOf = (value: unknown): string | null =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : null;

@@ -1,4 +1,5 @@
 import type { EventBus } from '../../context/bus';
+import type { Saved } from '../../mixins/write';
 import type { Outcome } from '../outcome';
 import type { Query } from '../query_string';
 import type { KeyValueStorage } from '../storage';
@@ -99,15 +100,6 @@ export interface InitOptions {
 
 /** The JSON body of a submission. */
 export type SubmittableData = Record<string, unknown>;
-
-/** What the server says to a submission; an answer of another shape counts as an empty one. */
-export type SubmissionAnswer = Readonly<Record<string, unknown>>;
-
-export interface Saved {
-  readonly answer: SubmissionAnswer;
-  /** The user is on another page or at another record by now, and should stay there. */
-  readonly wasLeft: boolean;
-}
 
 export interface SubmitOptions {
   id?: string | null;

@@ -1,5 +1,6 @@
 import { events } from '../../context/events';
 import { Deferrable } from '../../mixins/deferrable';
+import { pageInView } from '../../mixins/page_in_view';
 import type { Failure } from '../outcome';
 import { onceGoneBack } from '../page_history';
 import { joinAllForms } from './all_forms';
@@ -7,7 +8,6 @@ import { loadFailure, NOT_OPENED } from './failure_messages';
 import type { FormOptions, InitOptions } from './form_options';
 import { KeptForm } from './kept_form';
 import { Opening } from './opening';
-import { pageInView } from './page_in_view';
 import { loadFieldTypes } from './plugins/registry';
 import { receivedForm } from './received_form';
 import { noteRecordInForm } from './record_in_form';
@@ -88,17 +88,6 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     if (!this.isOnItsWay(key)) unsaved?.forget();
     this.opening = new Opening();
     this.publish();
-  }
-
-  /** Leaves nothing of one user's form to the next. */
-  forget(): void {
-    this.dropAnswers();
-    this.outgoing.clear();
-    this.answers.clear();
-    this.stopAwaitingBack();
-    // The same user finds again what was not saved.
-    this.opening = new Opening();
-    if (this.wasShown) this.publish();
   }
 
   /**
@@ -207,7 +196,8 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     const { opening } = this;
     this.stopAwaitingBack = onceGoneBack(() => {
       if (pages?.test(location.hash)) this.awaitBack();
-      else if (opening.form && !opening.submission) opening.record.unsaved?.forget();
+      else if (opening.form && !opening.submission && !this.bus.closed.aborted)
+        opening.record.unsaved?.forget();
     });
   }
 }

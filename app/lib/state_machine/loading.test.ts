@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import { forgetUser } from '../../mixins/deferrable';
 import { OFFLINE, UNREADABLE_ANSWER } from '../outcome';
 import { showPage } from '../page_history';
 import { deviceStorage } from '../storage';
@@ -15,7 +14,6 @@ import { UNSAVED_ANSWERS, writeUnsavedAnswers } from './unsaved_answers';
 const visitForm = formOf({ place: {}, remarks: {} });
 
 beforeEach(() => {
-  forgetUser();
   localStorage.clear();
   location.hash = '';
 });
@@ -188,23 +186,6 @@ test('in the mode "edit" the user can not change a locked field, but its owner c
   expect(form.shown('date'), 'drawn again, since its control shows the refused date').not.toBe(drawn);
 });
 
-test('the next user finds neither the entries nor the definition of the one before', async () => {
-  const form = new Scenario();
-  form.bus.bind(events.login.switch_user, forgetUser);
-  await form.serverAnswers(visitForm).open({ id: '4' });
-  form.answer('place', 'North');
-  const answerLate = form.serverIsSlow();
-  const opening = form.open({ id: '5', custId: '5' });
-  form.bus.trigger(events.login.switch_user);
-  answerLate(visitForm);
-  await opening;
-  expect(form.form.getState()).toMatchObject({ loading: false, formElements: [] });
-  expect(form.alerts).toEqual([]);
-
-  await form.serverAnswers(formOf({ place: {} })).open({ id: '4' });
-  form.expectShown('place').expectValue('place', null);
-});
-
 test('a record whose composite fields are still loading never replaces the one that was opened after it', async () => {
   addFieldTypes({ materials: async () => ({}) });
   const form = new Scenario();
@@ -233,7 +214,7 @@ test('what was put into a form outlasts a restart, until it is saved', async () 
   form.form.answer('status', 'lost');
   form.form.answer('reason', 'Too dear');
   form.form.answer('proof', [new File(['1'], 'bill.pdf')]);
-  form.form.forget();
+  form.bus.close();
   form = await restart('5');
   form.expectShown('status', 'proof');
   form = await restart('4');
@@ -380,7 +361,7 @@ describe('a form that starts over each time, and outlasts an interruption', () =
   });
 
   test('keeps its answers for as long as it can not be opened', async () => {
-    (await begin()).form.forget();
+    (await begin()).bus.close();
     const form = new Scenario({ noCache: true, outlastsInterruption: true }).networkFails();
     await form.open({ id: '4', isOnServer: true, failure: goBack });
     form.alerts[0]?.close();

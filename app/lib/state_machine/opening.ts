@@ -1,7 +1,7 @@
+import type { Page } from '../../mixins/page_in_view';
 import type { CompiledForm } from './compiled_form';
 import type { GivenValues } from './conditions';
 import type { FormRules } from './form_options';
-import type { Page } from './page_in_view';
 import type { Submission } from './submittable_data';
 import type { FormDefinition } from './types';
 import type { UnsavedAnswers } from './unsaved_answers';

@@ -1,25 +1,15 @@
+import type { SubmissionAnswer } from '../../mixins/write';
+import { submissionAnswer } from '../../mixins/write';
 import { CANCELED, failed, type Outcome, succeeded } from '../outcome';
 import { type RequestOptions, request } from '../request';
 import { isEmpty } from '../values';
 import type { CompiledForm } from './compiled_form';
-import type { SubmissionAnswer, SubmittableData } from './form_options';
+import type { SubmittableData } from './form_options';
 import { getFormFiles } from './submittable_data';
 import type { AcceptedValues } from './unsaved_answers';
 
 const post = async (path: string, options: RequestOptions): Promise<Outcome<SubmissionAnswer>> =>
   submissionAnswer(await request<unknown>(path, { ...options, method: 'POST' }));
-
-/** Some refusals come with the status of a success: a mere text, such as "Session expired", or `false`. */
-export function submissionAnswer(outcome: Outcome<unknown>): Outcome<SubmissionAnswer> {
-  if (!outcome.ok) return outcome;
-  const { value } = outcome;
-  if (value === false) return failed('refused', { status: 200, body: value });
-  if (typeof value === 'string' && value.trim()) {
-    return failed('refused', { status: 200, body: { message: value } });
-  }
-  const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);
-  return succeeded(isRecord ? (value as SubmissionAnswer) : {});
-}
 
 const saveJson = (path: string, body: SubmittableData) => post(path, { json: body });
 

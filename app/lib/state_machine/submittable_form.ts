@@ -1,14 +1,16 @@
 import { events } from '../../context/events';
+import { type Page, pageInView, presentPage } from '../../mixins/page_in_view';
+import type { SubmissionAnswer } from '../../mixins/write';
+import { submissionAnswer, textOf } from '../../mixins/write';
 import { leaveTextBox } from '../leave_text_box';
 import { type Failure, isOffline, type Outcome } from '../outcome';
-import { handOnAccepted, textOf } from './accepted_form';
+import { handOnAccepted } from './accepted_form';
 import type { CompiledForm } from './compiled_form';
 import { submissionFailure } from './failure_messages';
-import type { SubmissionAnswer, SubmitOptions, SubmittableData } from './form_options';
+import type { SubmitOptions, SubmittableData } from './form_options';
 import { LoadableForm } from './loadable_form';
 import type { Opening, Sent } from './opening';
-import { type Page, pageInView, presentPage } from './page_in_view';
-import { SubmissionSteps, submissionAnswer } from './submission_steps';
+import { SubmissionSteps } from './submission_steps';
 import { submittableData } from './submittable_data';
 import type { FormDefinition } from './types';
 import type { AcceptedValues } from './unsaved_answers';
@@ -55,11 +57,6 @@ export class SubmittableForm extends LoadableForm {
     await answered;
   }
 
-  override forget(): void {
-    this.sending.clear();
-    super.forget();
-  }
-
   protected override take(definition: FormDefinition): void {
     super.take(definition);
     const accepted = this.unsaved?.read().accepted;
@@ -86,7 +83,7 @@ export class SubmittableForm extends LoadableForm {
     );
     if (coming.length > 0) {
       await Promise.all(coming);
-      if (!this.sending.has(sent)) return;
+      if (this.bus.closed.aborted) return;
     }
     // After a restart nobody has to look for a draft before the next one is saved.
     if (!sent.isDraft) unsaved?.note({ isSending: true });
@@ -94,8 +91,9 @@ export class SubmittableForm extends LoadableForm {
       unsaved?.note({ accepted });
       options.accepted?.();
     });
+    this.sending.delete(sent);
     // Whoever sent it has signed out.
-    if (!this.sending.delete(sent)) {
+    if (this.bus.closed.aborted) {
       if (outcome.ok && !sent.isDraft) unsaved?.forget();
       return;
     }
@@ -127,7 +125,7 @@ export class SubmittableForm extends LoadableForm {
       if (outcome.ok) hasAccepted({ values: JSON.stringify(sent.body), answer: outcome.value });
       return outcome;
     }
-    return this.steps.send(form, sent.body, () => this.sending.has(sent), hasAccepted);
+    return this.steps.send(form, sent.body, () => !this.bus.closed.aborted, hasAccepted);
   }
 
   private followSuccess({ wasLeft }: Sent, answer: SubmissionAnswer, { success }: SubmitOptions): void {

@@ -44,11 +44,6 @@ export class AckAction extends StateFusion(FeatureModel<AckActionState>) {
     });
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.replace({ digest: {}, data: null });
-  }
-
   private choose(request: LogisticRequest | null): void {
     this.update((state) => {
       state.data = castDraft(request);

@@ -1,6 +1,6 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import type { Saved } from '../../lib/state_machine/form_options';
+import type { Saved } from '../../mixins/write';
 
 export const LOGISTICS_FORM = {
   path: '/vantro/logistics_meta_form.php',

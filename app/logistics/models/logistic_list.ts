@@ -25,13 +25,6 @@ export class LogisticList extends GrowingList(Paginatable(Requests), 'logistics'
     return this.loadRows({});
   }
 
-  /** Back to how the app starts. */
-  reset(): void {
-    this.dropAnswers();
-    this.resetPageState();
-    this.replace(NOTHING);
-  }
-
   protected override parse(answer: { total_count?: number; logistic_list?: unknown }): LogisticRequest[] {
     this.totalCount = answer.total_count;
     return recordsIn(answer.logistic_list);

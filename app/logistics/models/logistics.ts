@@ -22,11 +22,4 @@ export class Logistics {
       ack: this.ack.getState(),
     };
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.list.reset();
-    this.action.reset();
-    this.ack.reset();
-  }
 }

@@ -22,9 +22,4 @@ export class LogisticsAction extends StateFusion(FeatureModel<LogisticsActionSta
   takeAction(): Promise<void> {
     return this.form.takeAction({ type: REQUEST.type, success: showList(this.bus) });
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.replace({ digest: {}, wasInterrupted: false });
-  }
 }

@@ -97,11 +97,6 @@ export class LeadForm extends KnownLeadForm {
     return this.lead?.id === id || this.isHalfFilled({ id });
   }
 
-  override forget(): void {
-    this.lead = undefined;
-    super.forget();
-  }
-
   /** Another type of lead takes back what was chosen for the last one. */
   override answer(fieldId: string, value: unknown): void {
     super.answer(fieldId, value);

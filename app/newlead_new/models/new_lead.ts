@@ -94,12 +94,6 @@ export class NewLead implements FormOwner {
     return this.batch.send(leads);
   }
 
-  /** Leaves nothing of one user to the next but the leads that the phone keeps. */
-  reset(): void {
-    this.isFromCallHistory = false;
-    this.usersBefore++;
-  }
-
   /** Leads that were sent for the last user are settled, too. Only that one would hear of the refused ones. */
   private followAnswer(answer: unknown): void {
     const refused = this.offlineLeads.settle(answer);

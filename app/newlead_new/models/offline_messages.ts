@@ -1,5 +1,5 @@
 import type { OfflineLeadRecord } from '../../context/events/new_lead';
-import { textOf } from '../../lib/state_machine/accepted_form';
+import { textOf } from '../../mixins/write';
 
 export const NOT_STORED =
   'This lead is not saved: there is no network, and no room left on this phone. Keep it open, and save it again later.';

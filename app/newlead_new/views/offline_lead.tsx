@@ -2,11 +2,11 @@ import { memo } from 'preact/compat';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { OfflineLeadRecord } from '../../context/events/new_lead';
-import { textOf } from '../../lib/state_machine/accepted_form';
 import { recordsIn } from '../../lib/values';
 import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import { DateBlock } from '../../lib/views/date_block';
+import { textOf } from '../../mixins/write';
 import { firstNumberOf } from '../models/offline_leads';
 
 interface Props {

@@ -92,13 +92,6 @@ export class Inbox extends FeatureModel<InboxState> {
     if (!answer.ok && this.list === list) this.reportFailure();
   }
 
-  /** Drops what belongs to a user who has signed out, an answer still on its way included. */
-  forget(): void {
-    this.list = new NotificationList({ size: PAGE_SIZE });
-    this.marks.clear();
-    this.replace(EMPTY);
-  }
-
   /** Read here, while the answer doesn't know it yet. */
   private isMissed({ not_id, read }: NotificationItem): boolean {
     return !read && this.marks.has(not_id);

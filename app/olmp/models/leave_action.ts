@@ -59,11 +59,6 @@ export class LeaveAction extends StateFusion(FeatureModel<LeaveActionState>) {
     });
   }
 
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.keep(null);
-  }
-
   private keep(opened: Opened | null): void {
     this.update((state) => {
       state.opened = opened;

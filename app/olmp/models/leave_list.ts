@@ -49,13 +49,6 @@ export class LeaveList extends Deferrable(FeatureModel<LeaveListState>, { cache:
   refresh(): Promise<void> {
     return this.fetch(this.asked);
   }
-
-  /** Back to how the app starts. */
-  reset(): void {
-    this.dropAnswers();
-    this._flushCache();
-    this.replace(NOTHING_KNOWN);
-  }
 }
 
 function read(page: LeavePage, answer: LeaveListAnswer): Partial<LeaveListState> {

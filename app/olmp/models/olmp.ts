@@ -15,10 +15,4 @@ export class OLMP {
   getState() {
     return { list: this.requestsList.getState(), action: this.leaveAction.getState() };
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.requestsList.reset();
-    this.leaveAction.reset();
-  }
 }

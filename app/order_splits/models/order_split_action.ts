@@ -54,11 +54,6 @@ export class OrderSplitAction extends StateFusion(FeatureModel<OrderSplitActionS
     });
   }
 
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.keep(null);
-  }
-
   private keep(request: SplitRequest | null): void {
     this.update((state) => {
       state.data = castDraft(request);

@@ -32,12 +32,6 @@ export class OrderSplitList extends SearchedList(Rows) {
     return this.loadRows({ search_text: this.state.digest.searchTerm });
   }
 
-  /** Back to how the app starts. */
-  override reset(): void {
-    super.reset();
-    this.replace(NOTHING);
-  }
-
   protected override parse(answer: { total_count?: number; order_split_list?: unknown }): OrderSplitRecord[] {
     this.totalCount = answer.total_count;
     return recordsIn(answer.order_split_list);

@@ -15,10 +15,4 @@ export class OrderSplits {
   getState() {
     return { list: this.orderSplitList.getState(), action: this.orderSplitsAction.getState() };
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.orderSplitList.reset();
-    this.orderSplitsAction.reset();
-  }
 }

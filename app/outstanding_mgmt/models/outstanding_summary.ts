@@ -37,10 +37,4 @@ export class OutstandingSummary extends Deferrable(FeatureModel<SummaryState>, {
     const { approval_wise, age_wise } = answer.value ?? {};
     this.replace({ ...NO_CARDS, approval_wise: recordsIn(approval_wise), age_wise: recordsIn(age_wise) });
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NO_CARDS);
-  }
 }

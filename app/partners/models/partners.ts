@@ -22,11 +22,4 @@ export class Partners {
       partners_employees_list: this.partnersEmployeesList.getState(),
     };
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.partnersOrders.close();
-    this.partnersEmployeesEdit.close();
-    this.partnersEmployeesList.reset();
-  }
 }

@@ -53,12 +53,6 @@ export class PartnersEmployeesList extends Deferrable(FeatureModel<EmployeesList
     });
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NOBODY);
-  }
-
   private set(changes: Partial<EmployeesListState>): void {
     this.replace({ ...this.state, ...changes });
   }

@@ -23,11 +23,6 @@ export class CustomersList extends CardCustomerList<SummaryCard>() {
     else this.fetch();
   }
 
-  override reset(): void {
-    clearTimeout(this.typing);
-    super.reset();
-  }
-
   protected queryOf({ id }: SummaryCard) {
     return { purpose: id, search_text: this.state.digest.searchTerm };
   }

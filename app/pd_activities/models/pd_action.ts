@@ -49,11 +49,6 @@ export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
     else this.bus.trigger(events.ui.confirm, question, 'Submit Training Activity', () => this.submit());
   }
 
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.keep(null);
-  }
-
   private submit(): void {
     const { details } = this.state;
     if (!details) return;

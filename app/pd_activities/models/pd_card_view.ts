@@ -27,10 +27,4 @@ export class PDCardView extends Deferrable(FeatureModel<CardsState>, { showError
     const items = answer.ok ? recordsIn<SummaryCard>(answer.value) : [];
     this.replace({ items, loading: false, failed: !answer.ok });
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NO_CARDS);
-  }
 }

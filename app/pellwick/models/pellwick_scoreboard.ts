@@ -43,10 +43,4 @@ export class PellwickScoreboard extends Deferrable(FeatureModel<ScoreboardState>
     const stalls = answer.ok ? recordsIn<StallCard>(answer.value) : null;
     this.replace({ stalls, loading: false, failed: !answer.ok });
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NOTHING_KNOWN);
-  }
 }

@@ -59,12 +59,4 @@ export class Counts extends Paginatable(Deferrable(FeatureModel<CountsState>, { 
   protected override tellFailure(failure: Failure, isLatest: boolean): void {
     if (!isOffline(failure)) super.tellFailure(failure, isLatest);
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.#isMissing = false;
-    this.dropAnswers();
-    this.resetPageState();
-    this.replace(NOTHING_COUNTED);
-  }
 }

@@ -36,11 +36,4 @@ export class PSCards extends Paginatable(Deferrable(FeatureModel<CardsState>, { 
     if (answer.ok && filter.purpose)
       this.bus.trigger(events.pipelineSummary.updateCounts, filter.purpose, items);
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.resetPageState();
-    this.replace(NO_CARDS);
-  }
 }

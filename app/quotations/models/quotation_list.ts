@@ -64,12 +64,6 @@ export class QuotationList extends SearchedList(GrowingList(Paginatable(Requests
     });
   }
 
-  /** Back to how the app starts. */
-  override reset(): void {
-    super.reset();
-    this.replace(NO_QUOTATIONS);
-  }
-
   protected override parse(answer: { total_count?: number; quotation_list?: unknown }): QuotationListRow[] {
     this.totalCount = answer.total_count;
     return recordsIn(answer.quotation_list);

@@ -29,11 +29,4 @@ export class Quotations {
       convert_to_order: this.convertToOrderAction.getState(),
     };
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.quotationList.reset();
-    this.quotationAction.reset();
-    this.convertToOrderAction.reset();
-  }
 }

@@ -1,14 +1,11 @@
-import { events } from '../../context/events';
 import type { MonthOfYear } from '../../context/events/arguments';
 import type { ReferralListSelection, ReferralPartnerSummary } from '../../context/events/referral_dashboard';
 import { FeatureModel } from '../../context/feature_model';
 import { isSameId } from '../../lib/forms/choices';
-import { isDropped, refusalText } from '../../lib/outcome';
-import { request } from '../../lib/request';
-import { textOf } from '../../lib/state_machine/accepted_form';
-import { submissionAnswer } from '../../lib/state_machine/submission_steps';
+import { isDropped } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
-import { Deferrable, presentUser } from '../../mixins/deferrable';
+import { Deferrable } from '../../mixins/deferrable';
+import { write } from '../../mixins/write';
 import { type DashboardState, NOTHING_LOADED, type PerformanceMeasure } from './dashboard_state';
 import { rankedBy } from './ranking';
 
@@ -63,23 +60,12 @@ export class DashboardData extends Requests {
   async markInactive(comments: string): Promise<void> {
     const { selectedPartner: partner, marking } = this.state;
     if (!partner || marking) return;
-    const isSameUser = presentUser();
-    this.set({ marking: true });
-    const json = { comments, id: partner.id };
-    const answer = submissionAnswer(
-      await request(`${DASHBOARD_PATH}?purpose=mark_inactive`, { method: 'POST', json }),
-    );
-    if (!isSameUser()) return;
-    this.set({ marking: false });
-    if (!answer.ok) return this.bus.trigger(events.ui.alert, refusalText(answer), 'Info');
-    const message = textOf(answer.value.message) || 'Inactivated successfully';
-    this.bus.trigger(events.ui.alert, message, 'Info', () => this.showInactive(partner));
-  }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NOTHING_LOADED);
+    const saved = await write(this.bus, `${DASHBOARD_PATH}?purpose=mark_inactive`, {
+      json: { comments, id: partner.id },
+      busy: (marking) => this.set({ marking }),
+      done: 'Inactivated successfully',
+    });
+    if (saved.ok) this.showInactive(partner);
   }
 
   private take({ referral_partners, filters }: Answer): void {

@@ -50,12 +50,6 @@ export class ReferralCustomersList extends SearchedList(Rows, fromThreeLetters) 
     await this.loadRows(question, JSON.stringify(question));
   }
 
-  /** Leaves nothing of one user to the next. */
-  override reset(): void {
-    super.reset();
-    this.replace(NO_CUSTOMERS);
-  }
-
   protected override parse(answer: { total_count?: number; customer_list?: unknown }): ReferredCustomer[] {
     this.totalCount = answer.total_count;
     return recordsIn(answer.customer_list);

@@ -44,11 +44,6 @@ export class Appointments extends ReminderTab {
     return isChanged;
   }
 
-  override reset(): void {
-    super.reset();
-    this.keepChoice(null);
-  }
-
   private keepChoice(choice: PlannersChoice | null): void {
     if (choice) windowStorage.setItem(KEY, JSON.stringify(choice));
     else windowStorage.removeItem(KEY);

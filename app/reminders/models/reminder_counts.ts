@@ -48,11 +48,6 @@ export class ReminderCounts extends Deferrable(FeatureModel<ReminderCountsState>
     super._flushCache();
   }
 
-  reset(): void {
-    this._flushCache();
-    this.replace(NONE);
-  }
-
   protected override __cacheSuffix(): string {
     const nearest = Math.round(Date.now() / QUARTER_HOUR) * QUARTER_HOUR;
     return dayjs(nearest).format('DDMMYYYYTHHmm');

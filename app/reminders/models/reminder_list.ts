@@ -89,14 +89,6 @@ export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'r
     this.purgeCache();
   }
 
-  /** Back to how the app starts. */
-  reset(): void {
-    clearTimeout(this.typing);
-    this.dropAnswers();
-    this.resetPageState();
-    this.replace(NO_REMINDERS);
-  }
-
   protected queryOpts(): Query {
     return this.asked;
   }

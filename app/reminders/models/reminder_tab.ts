@@ -6,8 +6,8 @@ import { NextActionForm } from '../../lib/customers/next_action_form';
 import type { Reminder } from '../../lib/customers/reminder_records';
 import { returnPath } from '../../lib/customers/return_path';
 import { isSameId } from '../../lib/forms/choices';
-import type { Saved } from '../../lib/state_machine/form_options';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
+import type { Saved } from '../../mixins/write';
 import { ReminderList } from './reminder_list';
 import type { ReminderTabState } from './reminder_state';
 

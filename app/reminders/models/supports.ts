@@ -1,8 +1,8 @@
 import type { EventBus } from '../../context/bus';
 import { NEXT_ACTION_PATHS } from '../../lib/customers/next_action_form';
 import { isSameId } from '../../lib/forms/choices';
-import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
+import type { Saved } from '../../mixins/write';
 import { ReminderTab } from './reminder_tab';
 
 /** The last tab, which has a second form: it raises a new support for a customer. */

@@ -3,9 +3,9 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { StoreMappingItem } from '../../context/events/store_mappings';
 import { FeatureModel } from '../../context/feature_model';
-import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import type { Saved } from '../../mixins/write';
 
 export interface StoreMappingActionState extends WithForms {
   /** The order that is mapped, once one was chosen. */
@@ -50,11 +50,6 @@ export class StoreMappingAction extends StateFusion(FeatureModel<StoreMappingAct
         this.showList(saved);
       },
     });
-  }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.replace({ digest: {}, selectedCustomer: null });
   }
 
   private showList({ wasLeft }: Saved): void {

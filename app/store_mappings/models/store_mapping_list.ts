@@ -30,14 +30,6 @@ export class StoreMappingList extends GrowingList(Paginatable(Requests), 'custom
     return this.fetch();
   }
 
-  /** Back to how the app starts. */
-  reset(): void {
-    this._flushCache();
-    this.dropAnswers();
-    this.resetPageState();
-    this.replace(NOTHING);
-  }
-
   protected override parse(answer: { total_count?: number; items?: unknown }): StoreMappingItem[] {
     this.totalCount = answer.total_count;
     return recordsIn(answer.items);

@@ -15,10 +15,4 @@ export class StoreMappings {
   getState() {
     return { list: this.list.getState(), action: this.action.getState() };
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.list.reset();
-    this.action.reset();
-  }
 }

@@ -35,9 +35,4 @@ export class Impersonations extends Deferrable(FeatureModel<ImpersonationsState>
       state.options = employees.map(({ id, name }) => ({ label: name ?? '', value: id }));
     });
   }
-
-  /** For the next user. */
-  reset(): void {
-    this.replace(NOBODY_FOUND);
-  }
 }

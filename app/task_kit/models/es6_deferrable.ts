@@ -12,7 +12,7 @@ import {
 import type { Query } from '../../lib/query_string';
 import { request } from '../../lib/request';
 import { isEmpty } from '../../lib/values';
-import { type Constructor, presentUser } from '../../mixins/deferrable';
+import type { Constructor } from '../../mixins/deferrable';
 import type { AnalyticsManager } from './analytics_manager';
 import { asJson } from './json_service';
 import { keepAnswer, keptAnswer, userOfAnswers } from './kept_answers';
@@ -60,10 +60,9 @@ export function ES6_Deferrable<Base extends Constructor<{ readonly bus: EventBus
       const kept = this.cacheResults ? keptAnswer(key) : undefined;
       if (!isEmpty(kept)) return succeeded(kept as T);
 
-      const isSameUser = presentUser();
       const user = userOfAnswers();
       const answer = await request<T>(this.url + path, asJson({ query, session: false }));
-      if (!isSameUser()) return failed(SUPERSEDED);
+      if (this.bus.closed.aborted) return failed(SUPERSEDED);
       if (!answer.ok) this.onFail(answer, showError, path);
       else if (this.cacheResults && !isEmpty(answer.value)) keepAnswer(key, answer.value, user);
       return answer;

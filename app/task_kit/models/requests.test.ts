@@ -3,7 +3,6 @@ import { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { isDropped } from '../../lib/outcome';
 import { setRequestHook } from '../../lib/request';
-import { forgetUser } from '../../mixins/deferrable';
 import { BaseModel } from './base_model';
 import { ES6_Deferrable } from './es6_deferrable';
 import { KitDeferrable } from './kit_deferrable';
@@ -39,7 +38,6 @@ let alerts: unknown[][];
 let bus: EventBus;
 
 beforeEach(() => {
-  forgetUser();
   localStorage.clear();
   server.mockReset();
   vi.stubGlobal('fetch', server);
@@ -117,7 +115,7 @@ test('each answer reaches who asked for it, unless the user has changed', async 
   waiting[1]?.(new Response('"ab"'));
   waiting[0]?.(new Response('"a"'));
   expect(await Promise.all(asked.slice(0, 2))).toMatchObject([{ value: 'a' }, { value: 'ab' }]);
-  forgetUser();
+  bus.close();
   waiting[2]?.(new Response('"abc"'));
   expect(isDropped((await asked[2]) as Awaited<(typeof asked)[0]>)).toBe(true);
 });

@@ -3,7 +3,6 @@ import { EventBus } from '../../context/bus';
 import { event } from '../../context/event';
 import { events } from '../../context/events';
 import type { Query } from '../../lib/query_string';
-import { forgetUser } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { channelOf } from '../change_channel';
 import { BaseModel } from './base_model';
@@ -54,7 +53,6 @@ const server = vi.fn<typeof fetch>();
 const asked = () => server.mock.calls.map(([address]) => String(address).replace(SERVER, ''));
 
 beforeEach(() => {
-  forgetUser();
   server.mockReset();
   vi.stubGlobal('fetch', server);
   bus = new EventBus();

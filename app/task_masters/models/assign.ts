@@ -1,6 +1,6 @@
 import { events } from '../../context/events';
 import type { IdLabel, MasterType, UserOption } from '../../context/events/tasks';
-import { errorText, type Failure, isAccepted, isDropped } from '../../lib/outcome';
+import { errorText, type Failure, isDropped } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { recordsIn } from '../../lib/values';
 import { router } from '../../routes';
@@ -179,26 +179,21 @@ export class Assign extends TaskModel<AssignState> {
     });
   }
 
-  reset(): void {
-    this.drop();
-    this.replace(AT_FIRST);
-  }
-
   private async post(): Promise<void> {
     const { loading, masters } = this.state;
     if (loading) return;
     const json = assignRequest(this.state);
     this.set({ loading: true, displayModal: false, snackBar: false, snackBarMessage: '' });
-    const answer = await this.send<unknown>('assign', { method: 'POST', json });
+    const answer = await this.send('assign', { method: 'POST', mayBeEmpty: true, json });
     if (isDropped(answer)) return;
     this.set({ loading: false });
     // Meanwhile the user may have left the form, and come back to it with another master.
     const isSameForm = masters === this.state.masters;
-    if (isAccepted(answer)) {
+    if (answer.ok) {
       if (isSameForm) this.resetAssignState();
       if (isFormOpen()) this.snackBarStatus(true, ASSIGNED);
       else this.bus.trigger(events.flash.show, ASSIGNED);
-    } else if (!answer.ok) {
+    } else {
       this.refused(answer, isSameForm && isFormOpen());
     }
   }

@@ -118,12 +118,6 @@ export abstract class Catalogue<Item extends MasterRecord> extends TaskModel<Ope
     this.replace({ ...this.state, detail, detailLoading: false, detailFailed: !detail, detailError });
   }
 
-  reset(): void {
-    this.drop();
-    this.list.reset();
-    this.replace(AT_FIRST);
-  }
-
   /** Pages stay as long as the server has made them, whatever is searched. */
   private look(filter: MasterFilter, rowsBefore: readonly Item[] | null): void {
     const filters = { ...this.state.filters, ...filter };

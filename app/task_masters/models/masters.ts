@@ -95,12 +95,6 @@ export class Masters extends TaskModel<Choices> {
     else this.assign.enableChangeMaster();
   }
 
-  reset(): void {
-    this.searchText = null;
-    for (const model of [this.group, this.category, this.task, this.assign]) model.reset();
-    this.replace(AT_FIRST);
-  }
-
   /** A master is tapped in a list, on its own screen, or on that of the master that holds it. */
   private find(type: MasterType, id: RecordId): MasterRecord | undefined {
     const { category, group, task } = this.getState();

@@ -37,9 +37,4 @@ export class CustomTaskList extends TaskModel<Filtered> {
   override renew(task: TaskRecord): void {
     this.tasks.renew(task);
   }
-
-  reset(): void {
-    this.tasks.reset();
-    this.replace({ filter: null });
-  }
 }

@@ -93,11 +93,6 @@ export class Dashboard extends TaskModel<DashboardState> {
       Object.assign(state.config, config);
     });
   }
-
-  reset(): void {
-    this.drop();
-    this.replace(AT_FIRST);
-  }
 }
 
 /** The answer, or an empty one where something else than a record came. */

@@ -1,5 +1,4 @@
 import type { EventBus } from '../../context/bus';
-import { events } from '../../context/events';
 import { UserAuthorization } from '../../lib/user_authorization';
 import { custom_task_list_listener } from '../listeners/custom_task_list_listener';
 import { dashboard_listener } from '../listeners/dashboard_listener';
@@ -75,10 +74,7 @@ export class Main {
     bus.bind(taskChanged, (task) => {
       for (const model of models) model.renew(task);
     });
-    bus.bind(events.login.switch_user, () => {
-      for (const model of models) model.reset();
-      // Who acts as somebody else stays signed on, and nobody says so again.
-      if (UserAuthorization.isTaskManagerAuthorized()) bus.trigger(events.tasks.refreshUrl);
-    });
+    // Who acts as somebody else stays signed on, and nobody says so again.
+    if (UserAuthorization.isTaskManagerAuthorized()) tasks.user.refreshUrl();
   }
 }

@@ -59,11 +59,6 @@ export class NewTask extends TaskForm {
     });
   }
 
-  override reset(): void {
-    this.newTaskContext = AD_HOC;
-    super.reset();
-  }
-
   /** The form can be sent at any time, so what keeps it from going out has to stand out. */
   private markMistakes(): void {
     for (const { element, object } of this.shown?.formElements ?? []) {

@@ -74,11 +74,6 @@ export class Pipeline extends TaskModel<PipelineState> {
     });
   }
 
-  reset(): void {
-    this.drop();
-    this.replace(AT_FIRST);
-  }
-
   /** The tasks stay in sight until they are asked for anew. What is on its way was found by the last filter. */
   private filterBy(filter: PipelineFilter): void {
     this.drop();

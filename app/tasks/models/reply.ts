@@ -31,9 +31,4 @@ export class Reply extends TaskForm {
   close(): void {
     this.replyToId = null;
   }
-
-  override reset(): void {
-    this.replyToId = null;
-    super.reset();
-  }
 }

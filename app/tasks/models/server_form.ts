@@ -1,5 +1,5 @@
 import type { EventBus } from '../../context/bus';
-import { isAccepted, type Outcome, succeeded } from '../../lib/outcome';
+import { succeeded } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import type {
   FormOptions,
@@ -87,11 +87,10 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
    * a form.
    */
   save(path: string, { method, ...options }: Target): Promise<void> {
-    const send = async (values: SubmittableData): Promise<Outcome<unknown>> => {
+    const send = (values: SubmittableData) => {
       const lists = this.chosenLists(values);
       const body = method === 'PUT' ? { form: asForm(lists) } : { json: lists };
-      const answer = await this.send<unknown>(path, { method, ...body });
-      return isAccepted(answer) && !answer.ok ? succeeded({}) : answer;
+      return this.send(path, { method, mayBeEmpty: true, ...body });
     };
     return this.form.takeAction({ ...options, send });
   }
@@ -111,11 +110,6 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
       return typeof value === 'string' ? [[id, value ? value.split(',') : []]] : [];
     });
     return { ...values, ...Object.fromEntries(lists) };
-  }
-
-  /** The form itself sees to a change of user. */
-  reset(): void {
-    this.drop();
   }
 }
 

@@ -64,9 +64,4 @@ export class SignedInUser extends TaskModel<SignedInUserState> {
     if (!known()) await this.loadLookups(label);
     return known()?.id;
   }
-
-  reset(): void {
-    this.drop();
-    this.replace(UNKNOWN);
-  }
 }

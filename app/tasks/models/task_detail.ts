@@ -47,9 +47,4 @@ export class TaskDetail extends TaskModel<TaskDetailState> {
       this.replace({ ...this.state, data: task });
     }
   }
-
-  reset(): void {
-    this.drop();
-    this.replace(NOTHING);
-  }
 }

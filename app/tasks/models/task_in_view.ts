@@ -40,9 +40,4 @@ export class TaskInView extends TaskModel<TaskInViewState> {
   override renew(task: TaskRecord): void {
     if (isSameId(this.state.task?.id, task.id)) this.replace({ ...this.state, task });
   }
-
-  reset(): void {
-    this.drop();
-    this.replace(NOTHING);
-  }
 }

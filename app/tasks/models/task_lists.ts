@@ -77,11 +77,6 @@ export class TaskLists extends TaskModel<Choices> {
   override renew(task: TaskRecord): void {
     for (const tab of TABS) this.pages[tab].renew(task);
   }
-
-  reset(): void {
-    for (const tab of TABS) this.pages[tab].reset();
-    this.replace(AT_FIRST);
-  }
 }
 
 /** The server finds records by their ids. */

@@ -47,10 +47,6 @@ export class TaskManager {
     for (const model of this.models()) model.renew(task);
   }
 
-  reset(): void {
-    for (const model of this.models()) model.reset();
-  }
-
   /** What a list has of a task, the open one first. */
   private find(id: RecordId): TaskRecord | undefined {
     return this.taskLists()

@@ -3,6 +3,7 @@ import { FeatureModel } from '../../context/feature_model';
 import { failed, type Outcome, SUPERSEDED } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import type { RequestOptions } from '../../lib/request';
+import { type SubmissionAnswer, submissionAnswer } from '../../mixins/write';
 import type { TaskRecord } from './records';
 import { askTaskServer, type Client } from './task_server';
 
@@ -19,9 +20,6 @@ interface Question extends Client {
 export abstract class TaskModel<State extends object> extends FeatureModel<State> {
   private readonly questions = new Map<string, AbortController>();
 
-  /** Back to how the app starts, so that nothing of one user is left to the next. */
-  abstract reset(): void;
-
   /** Puts the newest state of a task in place of an earlier one. */
   renew(_task: TaskRecord): void {}
 
@@ -37,9 +35,12 @@ export abstract class TaskModel<State extends object> extends FeatureModel<State
     return newest.signal.aborted ? failed(SUPERSEDED) : answer;
   }
 
-  /** Changes something on the task server. */
-  protected send<T>(path: string, options: RequestOptions & { method: 'POST' | 'PUT' }): Promise<Outcome<T>> {
-    return askTaskServer<T>(this.bus, path, options);
+  /** Changes something on the task server. Where `mayBeEmpty`, it may take that without a word. */
+  protected async send(
+    path: string,
+    { mayBeEmpty, ...options }: RequestOptions & { method: 'POST' | 'PUT'; mayBeEmpty?: boolean },
+  ): Promise<Outcome<SubmissionAnswer>> {
+    return submissionAnswer(await askTaskServer<unknown>(this.bus, path, options), mayBeEmpty);
   }
 
   /** Has no answer on its way applied any more: those about one topic, or all of them. */

@@ -15,9 +15,4 @@ export class TaskSearch extends ServerForm {
     this.autoSave(fieldId, value);
     this.searchParams = this.chosenLists(this.form.values);
   }
-
-  override reset(): void {
-    super.reset();
-    this.searchParams = {};
-  }
 }

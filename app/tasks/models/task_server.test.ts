@@ -5,7 +5,6 @@ import { installRequestHook } from '../../context/request_hook';
 import { CONNECT_URL, setTaskManagerUrl } from '../../lib/app_defaults';
 import { isDropped } from '../../lib/outcome';
 import { UserAuthorization } from '../../lib/user_authorization';
-import { forgetUser } from '../../mixins/deferrable';
 import { askTaskServer, byCookie, bySession } from './task_server';
 
 const TASK_SERVER = 'https://tasks.example';
@@ -50,7 +49,7 @@ test('without a sign-on it fails in the end', async () => {
 
 test('what one user was waiting for is not asked in the name of the next', async () => {
   const answer = askTaskServer(bus, 'pipeline');
-  forgetUser();
+  bus.close();
   signOn();
   expect(isDropped(await answer)).toBe(true);
   expect(sent()).toEqual([]);

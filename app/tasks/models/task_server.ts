@@ -7,7 +7,6 @@ import { type Query, queryString } from '../../lib/query_string';
 import { type RequestOptions, request } from '../../lib/request';
 import { UserAuthorization } from '../../lib/user_authorization';
 import { Hublane } from '../../login/models/hub_lane';
-import { presentUser } from '../../mixins/deferrable';
 import { AS_JSON } from '../../task_kit/models/json_service';
 
 /** What a request tells of the user besides the cookie, and in which form. */
@@ -35,13 +34,13 @@ export async function askTaskServer<T>(
   path: string,
   options: RequestOptions = {},
 ): Promise<Outcome<T>> {
-  const isSameUser = presentUser();
   const isSignedOn = await signedOn(bus);
-  if (!isSameUser() || options.signal?.aborted) return failed(SUPERSEDED);
+  const isDropped = () => bus.closed.aborted || options.signal?.aborted;
+  if (isDropped()) return failed(SUPERSEDED);
   if (!isSignedOn) return failed('error');
   const address = `${taskManagerUrl().replace(/\/+$/, '')}/api/v3/${path}`;
   const answer = await Hublane.ask(() => request<T>(address, { credentials: 'include', ...options }));
-  return isSameUser() && !options.signal?.aborted ? answer : failed(SUPERSEDED);
+  return isDropped() ? failed(SUPERSEDED) : answer;
 }
 
 /** The body of a request that the task server reads like the fields of a form. */

@@ -163,7 +163,7 @@ export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
   ): Promise<Outcome<unknown> | undefined> {
     const { visit } = this;
     this.set({ loading: true, snackBar: false });
-    const answer = await this.send<unknown>(`tasks/${id}/${change}`, options);
+    const answer = await this.send(`tasks/${id}/${change}`, options);
     if (isDropped(answer)) return undefined;
     const refusal = answer.ok ? '' : refusalIn(answer, unanswered);
     if (visit !== this.visit) {

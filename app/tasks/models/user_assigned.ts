@@ -89,11 +89,6 @@ export class UserAssignedProxy extends TaskModel<Choices> {
     this.task.renew(task);
   }
 
-  reset(): void {
-    this.empty();
-    this.replace(AT_FIRST);
-  }
-
   private empty(): void {
     for (const list of this.all()) list.reset();
   }

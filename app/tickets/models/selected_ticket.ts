@@ -3,9 +3,9 @@ import { events } from '../../context/events';
 import type { SupportTicket } from '../../context/events/ticket_entry';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
-import { pageInView } from '../../lib/state_machine/page_in_view';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
+import { pageInView } from '../../mixins/page_in_view';
 import { router } from '../../routes';
 
 export interface SelectedTicketState {
@@ -44,11 +44,5 @@ export class SelectedTicket extends Deferrable(FeatureModel<SelectedTicketState>
     if (ticket) return;
     if (answer.ok) this.bus.trigger(events.ui.alert, NOT_FOUND, 'Info');
     if (isPageOpen()) router.back(1, '/tickets/list');
-  }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NO_TICKET);
   }
 }

@@ -33,9 +33,4 @@ export class TicketEntry {
     const ticket = chosen();
     if (ticket) this.reopening.reOpen(ticket, comments, () => chosen()?.id === ticket.id);
   }
-
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    for (const part of [this.list, this.selected, this.reopening]) part.reset();
-  }
 }

@@ -1,12 +1,7 @@
 import { events } from '../../context/events';
 import type { SupportTicket } from '../../context/events/ticket_entry';
 import { FeatureModel } from '../../context/feature_model';
-import { refusalText } from '../../lib/outcome';
-import { request } from '../../lib/request';
-import { textOf } from '../../lib/state_machine/accepted_form';
-import { pageInView } from '../../lib/state_machine/page_in_view';
-import { submissionAnswer } from '../../lib/state_machine/submission_steps';
-import { presentUser } from '../../mixins/deferrable';
+import { write } from '../../mixins/write';
 import { showList } from './tickets_list';
 
 interface ReopeningState {
@@ -21,26 +16,15 @@ export class TicketReopening extends FeatureModel<ReopeningState> {
   /** The user may have chosen another ticket by the time that this one is open again. */
   async reOpen({ id }: SupportTicket, comments: string, isStillChosen: () => boolean): Promise<void> {
     if (this.state.loading) return;
-    const isSameUser = presentUser();
-    const isPageOpen = pageInView();
-    this.replace({ loading: true });
-    const json = { comments, purpose: 'reopen', id };
-    const answer = submissionAnswer(
-      await request('/vantro/reminder_next_action_submit.php', { method: 'POST', json }),
-    );
-    if (!isSameUser()) return;
-    this.replace({ loading: false });
-    // Without an answer it may have arrived all the same.
-    this.bus.trigger(events.ticketEntry.flushCache);
-    if (!answer.ok) return this.bus.trigger(events.ui.alert, refusalText(answer), 'Info');
-    const message = textOf(answer.value.message) || 'Ticket reopened successfully';
-    this.bus.trigger(events.ui.alert, message, 'Info', () =>
-      showList(this.bus, !isPageOpen() || !isStillChosen()),
-    );
-  }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.replace({ loading: false });
+    const saved = await write(this.bus, '/vantro/reminder_next_action_submit.php', {
+      json: { comments, purpose: 'reopen', id },
+      busy: (loading) => {
+        this.replace({ loading });
+        // Without an answer it may have arrived all the same.
+        if (!loading) this.bus.trigger(events.ticketEntry.flushCache);
+      },
+      done: 'Ticket reopened successfully',
+    });
+    if (saved.ok) showList(this.bus, saved.value.wasLeft || !isStillChosen());
   }
 }

@@ -28,13 +28,6 @@ export class TicketsList extends GrowingList(Paginatable(Requests), 'tickets') {
     return this.loadRows({});
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.resetPageState();
-    this.replace(NO_TICKETS);
-  }
-
   protected override parse(answer: { total_count?: number; tickets?: unknown }): SupportTicket[] {
     this.totalCount = answer.total_count;
     return recordsIn(answer.tickets);

@@ -2,9 +2,9 @@ import { castDraft } from 'immer';
 import { events } from '../../context/events';
 import { NEXT_ACTION_PATHS } from '../../lib/customers/next_action_form';
 import type { Query } from '../../lib/query_string';
-import type { Saved } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { FormState } from '../../lib/state_machine/types';
+import type { Saved } from '../../mixins/write';
 import { router } from '../../routes';
 import { DayPlan } from './day_plan';
 import { type DayPlanState, NO_PLAN, type PlannedReminder, type Slot } from './plan_records';
@@ -57,12 +57,6 @@ export class SubmittedPlan extends DayPlan<SubmittedPlanState> {
     this.update((state) => {
       Object.assign(state, { actionable: castDraft(form) });
     });
-  }
-
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    const { actionable } = this.state;
-    this.restart({ ...NOTHING_LOADED, actionable });
   }
 
   protected question(date: string | null): Query {

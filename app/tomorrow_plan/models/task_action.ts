@@ -5,8 +5,8 @@ import { FeatureModel } from '../../context/feature_model';
 import type { ReminderRow } from '../../lib/customers/reminder_records';
 import type { Query } from '../../lib/query_string';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
-import { pageInView } from '../../lib/state_machine/page_in_view';
 import type { FormState } from '../../lib/state_machine/types';
+import { pageInView } from '../../mixins/page_in_view';
 import { router } from '../../routes';
 import type { PlannableTask, Slot } from './plan_records';
 import { SlotRequests } from './slot_requests';
@@ -118,13 +118,6 @@ export class TaskAction extends FeatureModel<TaskActionState> {
 
   withSubState(form: FormState): void {
     this.set({ actionable: form });
-  }
-
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.requests.reset();
-    this.reminderType = null;
-    this.choose({}, null);
   }
 
   private get purpose(): string | null {

@@ -59,10 +59,6 @@ export class Tasks extends DayPlan<TasksState> {
     if (answer?.ok) this.set({ pendingReminders: recordsIn(answer.value) });
   }
 
-  reset(): void {
-    this.restart(NOTHING_LOADED);
-  }
-
   protected question(date: string | null): Query {
     return { purpose: 'plan', date };
   }

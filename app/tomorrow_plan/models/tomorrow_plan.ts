@@ -22,13 +22,6 @@ export class TomorrowPlan {
       activity: this.submitted.getState(),
     };
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.tasks.reset();
-    this.submitted.reset();
-    this.taskAction.reset();
-  }
 }
 
 export type TomorrowPlanState = ReturnType<TomorrowPlan['getState']>;

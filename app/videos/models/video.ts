@@ -1,12 +1,11 @@
-import { events } from '../../context/events';
 import type { VideoStatus } from '../../context/events/videos';
 import { FeatureModel } from '../../context/feature_model';
 import { type Id, isSameId } from '../../lib/forms/choices';
-import { errorText, isDropped } from '../../lib/outcome';
-import { request } from '../../lib/request';
+import { isDropped } from '../../lib/outcome';
 import { UnsavedAnswers } from '../../lib/state_machine/unsaved_answers';
-import { Deferrable, presentUser } from '../../mixins/deferrable';
-import { readVideo, type VideoComment, type VideoRecord } from './video_record';
+import { Deferrable } from '../../mixins/deferrable';
+import { textOf, write } from '../../mixins/write';
+import { readVideo, type VideoRecord } from './video_record';
 
 export interface VideoState {
   /** The video that was opened last. Null before any was. */
@@ -24,7 +23,7 @@ const NO_VIDEO: VideoState = { id: null, model: null, loading: false, comment: '
 const STATUS_PATH = '/vantro/update_video_status.php?app=lumora';
 
 const writtenOn = (id: Id | null) => new UnsavedAnswers(`${STATUS_PATH} ${id}`);
-const textOf = (written: UnsavedAnswers) => String(written.read().answers[0]?.value ?? '');
+const commentIn = (written: UnsavedAnswers) => String(written.read().answers[0]?.value ?? '');
 
 /** One time that a video was opened. The server gives it an id at the first report of it. */
 interface Opening {
@@ -46,7 +45,7 @@ export class Video extends Requests {
   async prepareVideo(id: Id): Promise<void> {
     this.dropAnswers();
     this.written = writtenOn(id);
-    const comment = textOf(this.written);
+    const comment = commentIn(this.written);
     this.replace({ ...NO_VIDEO, id, comment, commenting: this.commented.has(String(id)), loading: true });
     const answer = await this.get<Partial<VideoRecord> | null>({ id });
     if (isDropped(answer)) return;
@@ -64,8 +63,8 @@ export class Video extends Requests {
       tid: opening.tid ?? undefined,
       ...('liked' in status ? { liked: status.liked } : { video_status: status.videoStatus }),
     };
-    const answer = await request<Opening | null>(STATUS_PATH, { method: 'POST', json });
-    if (answer.ok) opening.tid = answer.value?.tid;
+    const saved = await write(this.bus, STATUS_PATH, { json, unasked: true });
+    if (saved.ok) opening.tid = textOf(saved.value.answer.tid);
   }
 
   saveComment(comment: string): void {
@@ -78,35 +77,27 @@ export class Video extends Requests {
     const { model, comment, commenting } = this.state;
     if (!model || !comment || commenting) return;
     const { opening, written, commented } = this;
-    const isSameUser = presentUser();
-    commented.add(String(model.video_id));
-    this.replace({ ...this.state, commenting: true });
-    const json = { commented: comment, video_id: model.video_id };
-    const answer = await request<VideoComment | null>(STATUS_PATH, { method: 'POST', json });
-    if (!isSameUser()) return;
-    commented.delete(String(model.video_id));
-    if (answer.ok && textOf(written) === comment) written.forget();
-    if (!answer.ok) {
-      const text = errorText(answer) || 'Problem in submitting your comments.';
-      this.bus.trigger(events.ui.alert, text, 'Error');
-    }
+    const { video_id } = model;
     // Another video may be open by now, with a comment of its own.
-    if (!isSameId(this.state.id, model.video_id)) return;
+    const isOpen = () => isSameId(this.state.id, video_id);
+    const saved = await write(this.bus, STATUS_PATH, {
+      json: { commented: comment, video_id },
+      busy: (isSending) => {
+        if (isSending) commented.add(String(video_id));
+        else commented.delete(String(video_id));
+        if (isOpen()) this.replace({ ...this.state, commenting: isSending });
+      },
+      done: () => '',
+      undone: 'Problem in submitting your comments.',
+      titles: { undone: 'Error' },
+    });
+    if (saved.ok && commentIn(written) === comment) written.forget();
+    if (!saved.ok || !isOpen()) return;
     this.update((state) => {
-      state.commenting = false;
-      if (!answer.ok) return;
       if (state.comment === comment) state.comment = '';
       // When the video was opened again meanwhile, the server tells of the comment.
-      if (opening === this.opening) state.model?.comments.push({ comment, ...answer.value });
+      if (opening === this.opening) state.model?.comments.push({ comment, ...saved.value.answer });
     });
-  }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.commented.clear();
-    this.opening = {};
-    this.replace(NO_VIDEO);
   }
 
   private updateLikeCount(videoId: Id, liked: boolean): void {

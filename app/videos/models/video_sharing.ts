@@ -1,10 +1,6 @@
-import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
 import type { Id } from '../../lib/forms/choices';
-import { errorText, UPDATE_REQUIRED } from '../../lib/outcome';
-import { request } from '../../lib/request';
-import { textOf } from '../../lib/state_machine/accepted_form';
-import { presentUser } from '../../mixins/deferrable';
+import { write } from '../../mixins/write';
 
 export interface VideoSharingState {
   /** The menu of the ways to share is open. */
@@ -43,30 +39,17 @@ export class VideoSharing extends FeatureModel<VideoSharingState> {
     const { chosenCustomer: customer, loading } = this.state;
     if (!customer || loading || videoId === undefined) return;
     const { opening } = this;
-    const isSameUser = presentUser();
-    this.replace({ ...this.state, loading: true });
-    const form = new URLSearchParams({ cust_id: customer.id, video_id: String(videoId) });
-    const answer = await request<{ message?: unknown } | null>('/vantro/share_video.php', {
-      method: 'POST',
-      form,
+    const isOpen = () => opening === this.opening;
+    await write(this.bus, '/vantro/share_video.php', {
+      form: new URLSearchParams({ cust_id: customer.id, video_id: String(videoId) }),
+      busy: (loading) => isOpen() && this.replace({ ...this.state, loading, shareModalState: loading }),
+      undone: 'Something went wrong',
     });
-    if (!isSameUser()) return;
-    if (answer.ok) this.bus.trigger(events.ui.alert, textOf(answer.value?.message) ?? '', 'Info');
-    else if (answer.status !== UPDATE_REQUIRED) {
-      this.bus.trigger(events.ui.alert, errorText(answer) || 'Something went wrong', 'Info');
-    }
-    if (opening === this.opening) this.replace({ ...this.state, loading: false, shareModalState: false });
   }
 
   /** Another video is opened. */
   close(): void {
     this.opening = {};
     this.replace({ ...this.state, ...CLOSED });
-  }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.close();
-    this.setCustomer(null);
   }
 }

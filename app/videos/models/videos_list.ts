@@ -76,14 +76,6 @@ export class VideosList extends GrowingTabs(Requests, {
     if (!this.state.tagsSearch.active) this.fetch();
   }
 
-  /** Leaves nothing of one user to the next but the tab. */
-  reset(): void {
-    clearTimeout(this.typing);
-    this.dropAnswers();
-    this.dropRows();
-    this.replace({ ...NO_VIDEOS, expel: { ...NO_VIDEOS.expel, tab: this.state.expel.tab } });
-  }
-
   private queryOpts(): Query {
     const { searchTerm, tags } = this.state.digest;
     return {

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'preact/hooks';
-import { BUS } from '../../context/bus';
+import { userBus } from '../../context/present_user';
 import { isDropped } from '../../lib/outcome';
 import { type Entry, SearchSelect } from '../../lib/state_machine/views/search_select';
 import { handleCollations, recordsIn } from '../../lib/values';
@@ -45,7 +45,7 @@ const NOTHING: { found: readonly Entry[]; loading: boolean } = { found: [], load
 
 function useCustomerSearch() {
   const [state, setState] = useState(NOTHING);
-  const customers = useMemo(() => new CustomerSearch(BUS), []);
+  const customers = useMemo(() => new CustomerSearch(userBus()), []);
   const typing = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   /** Drops what is asked or about to be. */

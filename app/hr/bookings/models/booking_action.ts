@@ -4,10 +4,10 @@ import { FeatureModel } from '../../../context/feature_model';
 import { isSameId } from '../../../lib/forms/choices';
 import { BookingForm } from '../../../lib/forms/passengers/booking_form';
 import type { Employee, Passengers } from '../../../lib/forms/passengers/passengers';
-import type { Saved } from '../../../lib/state_machine/form_options';
 import { StateFusion, type WithForms } from '../../../lib/state_machine/state_fusion';
 import type { OptionsCallback, SelectOption } from '../../../lib/state_machine/types';
 import { deviceStorage } from '../../../lib/storage';
+import type { Saved } from '../../../mixins/write';
 import { router } from '../../../routes';
 import type { BookingCards } from './booking_cards';
 import { Colleagues } from './colleagues';
@@ -89,11 +89,6 @@ export class BookingAction extends StateFusion(FeatureModel<BookingActionState>)
   /** Fills in what is known of somebody who was chosen. Without anybody, the line is emptied with its name. */
   async fetchProofDetails(employee: Employee | null): Promise<void> {
     if (employee) this.form.putDetails(employee, await this.colleagues.detailsOf(employee));
-  }
-
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.replace(NO_FORM);
   }
 
   private isForSelf(fieldId: string): boolean {

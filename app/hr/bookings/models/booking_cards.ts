@@ -35,12 +35,6 @@ export class BookingCards extends Deferrable(FeatureModel<BookingCardsState>, {
     this.set({ cards: recordsIn(items), selfDetails, loading: false });
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NOTHING_KNOWN);
-  }
-
   private set(changes: Partial<BookingCardsState>): void {
     this.replace({ ...this.state, ...changes });
   }

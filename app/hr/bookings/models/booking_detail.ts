@@ -72,10 +72,4 @@ export class BookingDetail extends Deferrable(FeatureModel<BookingDetailState>, 
     const selectedBooking = answer.ok && !isEmpty(answer.value) ? answer.value : null;
     this.replace({ requestId, selectedBooking, loading: false, failed: !answer.ok });
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NOTHING_CHOSEN);
-  }
 }

@@ -27,14 +27,6 @@ export class Bookings {
     };
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.cards.reset();
-    this.items.reset();
-    this.detail.reset();
-    this.action.reset();
-  }
-
   private refresh(): void {
     const { requestId } = this.detail.getState();
     this.cards.getBookings();

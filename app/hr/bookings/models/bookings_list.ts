@@ -54,13 +54,6 @@ export class BookingsList extends GrowingList(Paginatable(Requests), 'bookings')
     if (card) await this.loadRows({ purpose: card.id }, card.id);
   }
 
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.resetPageState();
-    this.replace(NO_CARD);
-  }
-
   protected override parse(answer: { total_count?: number; booking_list?: unknown }): BookingRequest[] {
     this.totalCount = answer.total_count;
     return recordsIn(answer.booking_list);

@@ -34,11 +34,6 @@ export class PersonalDetails extends StateFusion(FeatureModel<PersonalDetailsSta
     });
   }
 
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.replace(NOT_LOADED);
-  }
-
   private reload(): Promise<void> {
     this.updateProfileEditStatus(null);
     return this.init();

@@ -56,11 +56,6 @@ export class Assessment extends StateFusion(FeatureModel<AssessmentState>) {
     });
   }
 
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.replace(NOBODY);
-  }
-
   private select(candidate: Candidate | null): void {
     this.update((state) => {
       state.selectedCandidate = castDraft(candidate);

@@ -1,10 +1,10 @@
 import { events } from '../../../context/events';
 import { FeatureModel } from '../../../context/feature_model';
 import { isDropped, UPDATE_REQUIRED } from '../../../lib/outcome';
-import { pageInView } from '../../../lib/state_machine/page_in_view';
 import type { OptionRecord } from '../../../lib/state_machine/views/lib';
 import { recordsIn } from '../../../lib/values';
 import { Deferrable } from '../../../mixins/deferrable';
+import { pageInView } from '../../../mixins/page_in_view';
 import { router } from '../../../routes';
 
 export interface Drive extends OptionRecord {
@@ -71,12 +71,6 @@ export class Campuses extends Deferrable(FeatureModel<CampusesState>, { cache: f
   /** A drive belongs to its campus, so another campus leaves none chosen. */
   saveModel(select: 'clg' | 'drive', id: string): void {
     this.set(select === 'clg' ? { selectedCollege: id, selectedDrive: null } : { selectedDrive: id });
-  }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.dropAnswers();
-    this.replace(NOTHING_CHOSEN);
   }
 
   private set(changes: Partial<CampusesState>): void {

@@ -48,12 +48,4 @@ export class Placements {
     const status = this.candidates.getState().selectedData?.id;
     return this.assessment.init(purpose, candidate, { ...this.campuses.chosen, status });
   }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.campuses.reset();
-    this.summary.reset();
-    this.candidates.reset();
-    this.assessment.reset();
-  }
 }

@@ -1,10 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { EventBus } from '../../../context/bus';
 import { events } from '../../../context/events';
-import { forgetUser } from '../../../mixins/deferrable';
 import { scenario } from '../../state_machine/scenario';
-
-beforeEach(forgetUser);
 
 const settle = () => new Promise((next) => setTimeout(next));
 const booked = (count: number) => Array.from({ length: count }, (_, id) => ({ id }));

@@ -4,6 +4,7 @@ import { event } from '../../../../context/event';
 import { events } from '../../../../context/events';
 import type { DetailPage } from '../../../../context/events/arguments';
 import { FeatureModel } from '../../../../context/feature_model';
+import { perUser } from '../../../../context/present_user';
 import { Deferrable } from '../../../../mixins/deferrable';
 import { CustomerDetailScrollable } from '../../customer_detail_scrollable';
 import type { Detail, DetailGroup, DetailImage, Paged } from '../../detail_groups';
@@ -26,21 +27,24 @@ class OtherPictures extends CustomerDetailScrollable(
 
 const { customer_details: moreOfBook } = events.customers;
 const moreOfOthers = event<DetailPage>('app::customers::pictures::more(cust_id|key|offset)');
-const others = new OtherPictures(BUS);
-BUS.bind(moreOfOthers, (custId, groupKey, loaded, pageSize) =>
-  others.fetchNextPage(groupKey, custId, loaded, pageSize),
-);
 
-/** The group in which a picture was tapped last. */
-let opened: Pick<Pictures, 'cust_id' | 'group_key'> | undefined;
+interface Viewer {
+  readonly others: OtherPictures;
+  /** The group in which a picture was tapped last. */
+  opened?: Pick<Pictures, 'cust_id' | 'group_key'>;
+}
 
-BUS.bind(events.login.switch_user, () => {
-  opened = undefined;
-  others.clearDetail();
+const viewer = perUser((bus): Viewer => {
+  const others = new OtherPictures(bus);
+  bus.bind(moreOfOthers, (custId, groupKey, loaded, pageSize) =>
+    others.fetchNextPage(groupKey, custId, loaded, pageSize),
+  );
+  return { others };
 });
 
 export function openPicture(pictures: Pictures, viewMore: EventName<DetailPage>, number: number): void {
-  opened = pictures;
+  const { others } = viewer();
+  viewer().opened = pictures;
   if (viewMore === moreOfBook) others.clearDetail();
   else others.take(pictures);
   BUS.trigger(events.ui.route, `/customers/images/${number}`);
@@ -59,6 +63,7 @@ interface OpenedPictures {
 
 /** The pictures to look through: the group that was tapped, or else the first one of the customer book. */
 export function openedPictures(book: Detail): OpenedPictures {
+  const { others, opened } = viewer();
   const other = others.getState().expel.detail;
   const isOfBook = !other.data;
   const { data, loading } = isOfBook ? book : other;
