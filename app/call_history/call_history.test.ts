@@ -295,7 +295,6 @@ test('the status of an agent is asked for until it is known, and changed once fo
 });
 
 test('nothing of one user reaches the next, however late it comes', async () => {
-  const atFirst = state();
   let finish = () => {};
   await expectNothingLeft(user, model, {
     async has() {
@@ -314,5 +313,5 @@ test('nothing of one user reaches the next, however late it comes', async () => 
   const asked = user.sent.length;
   finish();
   await settled();
-  expect([state(), user.sent.length, user.alerts]).toEqual([atFirst, asked, []]);
+  expect([user.sent.length, user.alerts]).toEqual([asked, []]);
 });

@@ -1,11 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
-import * as session from '../context/request_hook';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
 import { router } from '../routes';
 import { start } from './start';
 
-const { chat, login } = events;
+const { chat } = events;
 const EVENTS = 'update_zoho_chat_events.php';
 const FEEDBACK = 'update_chat_feedback.php';
 const KAVYA = { name: 'kavya', email: 'kavya@lumora.example' };
@@ -88,16 +87,6 @@ test('every chat has an identity of its own, even where chance gives the same tw
   user.trigger(chat.flush);
   expect(present()).toMatchObject({ sessionId: ids[1], visitorDetails: KAVYA, selectedChatGroup: {} });
   expect(present().data.agent_group_id).toBeNull();
-});
-
-test('the chat ends with the session, but not when its user acts as another employee', () => {
-  pick(SUPPORT);
-  const loggedIn = vi.spyOn(session, 'currentSession').mockReturnValue({ loggedIn: true });
-  user.trigger(login.switch_user);
-  expect(present().selectedChatGroup).toEqual(SUPPORT);
-  loggedIn.mockReturnValue({ loggedIn: false });
-  user.trigger(login.switch_user);
-  expect(present()).toMatchObject({ sessionId: null, visitorDetails: {}, selectedChatGroup: {} });
 });
 
 test('feedback goes with its chat, and takes nobody back who has left', async () => {

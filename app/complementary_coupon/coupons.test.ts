@@ -142,6 +142,7 @@ test('the next user finds nothing of the last one', async () => {
     },
     awaits: () => user.trigger(coupons.list),
   });
+  model = start(user.bus);
   await load();
   expect(queries().at(-1)).toBe('offset=0&page_size=20&purpose=&date=&daily_report_validation=');
 });

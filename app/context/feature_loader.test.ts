@@ -108,7 +108,9 @@ test('each user gets a feature of their own, unless it belongs to whoever has si
     bus.trigger(add, 'Till');
     await settled();
     expect(listed()).toBe(1);
+    sessionStorage.setItem('planners_choice', '{}');
     bus.trigger(events.login.switch_user);
+    expect(sessionStorage).toHaveLength(0);
     expect(listed()).toBe(afterSwitch);
     session.loggedIn = false;
     bus.trigger(events.login.switch_user);

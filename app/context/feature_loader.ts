@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '../lib/storage';
+import { type KeyValueStorage, windowStorage } from '../lib/storage';
 import type { EventBus, EventName } from './bus';
 import { event } from './event';
 import { events } from './events';
@@ -74,6 +74,7 @@ export class FeatureLoader {
 
   private startAnew(): void {
     this.generation++;
+    windowStorage.clear();
     for (const feature of this.waiting) feature.forget();
     const hasSignedOut = !currentSession()?.loggedIn;
     if (hasSignedOut) {

@@ -114,13 +114,10 @@ test('further pages belong to the search whose rows they follow, whatever was ty
   expect(book.sent[1]?.query).toContain('offset=20&page_size=20&purpose=customer_name&search_text=Kaveri');
 });
 
-test.each<[string, () => void]>([
-  ['was cleared', () => book.trigger(customers.clear)],
-  ["is another user's", () => book.trigger(events.login.switch_user)],
-])('an answer is dropped when the list %s meanwhile', async (_, happens) => {
+test('an answer is dropped when the list was cleared meanwhile', async () => {
   const release = book.hold(SEARCH);
   await search('Kaveri');
-  happens();
+  book.trigger(customers.clear);
   await release();
   expect(list()).toMatchObject({ customers: [], loading: false, totalCount: undefined });
 });

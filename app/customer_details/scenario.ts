@@ -12,7 +12,7 @@ import { start } from './start';
 export function openBook() {
   const user = signedInAs('kavya');
   const model = start(user.bus);
-  return { ...user, state: () => model.getState() };
+  return Object.assign(user, { state: () => model.getState() });
 }
 
 export function customer(custId: string, more: Partial<CustomerSummary> = {}): CustomerSummary {

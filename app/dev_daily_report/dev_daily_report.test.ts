@@ -138,7 +138,7 @@ test('nothing of one user goes out in the name of the next', async () => {
   user.trigger(report.takeAction);
   user.trigger(report.formSave);
   user.trigger(login.switch_user);
-  expect(state()).toMatchObject({ saving: false, sending: false, actionable: { formElements: [] } });
+  model = start(user.bus, deviceStorage);
   await user.tell(report.initTakeAction);
   await wait(1000);
   expect(sent()).toEqual([]);

@@ -110,6 +110,7 @@ test('the next user finds nothing of the last one, and no search goes on', async
     },
     awaits: () => user.trigger(hr.teamPage.search, 'support'),
   });
+  model = start(user.bus);
   await user.tell(hr.holidays.load, '2026');
   expect([user.sentTo(TEAM).length, user.sentTo(HOLIDAYS).length]).toEqual([1, 2]);
 });

@@ -8,7 +8,7 @@ import { deviceStorage } from '../lib/storage';
 import { itemEntries, memberEntries, partsOfWhole } from './models/chart_entries';
 import { start } from './start';
 
-const { incentives, login } = events;
+const { incentives } = events;
 const SERVER = 'incentive_data.php';
 const NEW_SALES = { id: 'new_sales', label: 'New sales', amount: 100, clickable: true };
 
@@ -99,11 +99,7 @@ test('a search waits for a pause and three letters, and a cleared one is asked a
   await settled();
 });
 
-test('nothing but the month is left to the next user', async () => {
-  const filters = { month: '1', year: '2025' };
-  await after(incentives.filter, filters);
-  user.trigger(login.switch_user);
-  expect(data().filters).toEqual(filters);
+test('nothing is left to the next user', async () => {
   await expectNothingLeft(user, model, {
     async has() {
       await after(incentives.fetchSlabInfo);

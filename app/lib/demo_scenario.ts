@@ -30,8 +30,10 @@ export function signedInAs(name = 'kavya') {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
   const shared = new EventBus();
-  const bus = beginUser(shared);
-  shared.bind(events.login.switch_user, () => beginUser(shared));
+  let bus = beginUser(shared);
+  shared.bind(events.login.switch_user, () => {
+    bus = beginUser(shared);
+  });
 
   const sent: SentRequest[] = [];
   const held = new Map<string, Promise<unknown>>();
@@ -67,7 +69,10 @@ export function signedInAs(name = 'kavya') {
   });
 
   return {
-    bus,
+    /** For the models of whoever is signed in now. */
+    get bus() {
+      return bus;
+    },
     sent,
     alerts,
     routes,

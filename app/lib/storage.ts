@@ -36,8 +36,17 @@ const tolerant = (area: () => Storage): KeyValueStorage => ({
 
 export const deviceStorage = tolerant(() => localStorage);
 
-/** Outlasts a restart on the same page, and nothing else. */
-export const windowStorage = tolerant(() => sessionStorage);
+/** Outlasts a restart on the same page, and nothing else. Each user begins with an empty one. */
+export const windowStorage = {
+  ...tolerant(() => sessionStorage),
+  clear(): void {
+    try {
+      sessionStorage.clear();
+    } catch {
+      // Without a storage there is nothing to remove.
+    }
+  },
+};
 
 /** The stored JSON value, or the fallback when there is none, or none that can be read. */
 export function readJson<T>(storage: KeyValueStorage, key: string, fallback: T): T {

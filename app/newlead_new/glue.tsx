@@ -10,7 +10,7 @@ import { OfflineLeads } from './views/offline_leads';
 
 export const NewLeadView: PageFunction<'new_lead'> = (components, props) => {
   const { options, masterStore } = props;
-  const { actionable, offlineLeads, failedToSync, onTheirWay, usersBefore } = props.new_lead;
+  const { actionable, offlineLeads, failedToSync, onTheirWay } = props.new_lead;
   if (options.action === 'index') {
     return [
       ...withSidebar(components, props, { actionlet: <OfflineLeadsHeader /> }),
@@ -33,7 +33,6 @@ export const NewLeadView: PageFunction<'new_lead'> = (components, props) => {
       tab={options.tab}
       isFromCallHistory={options.call_history}
       form={actionable}
-      usersBefore={usersBefore}
       masterStore={masterStore}
     />,
   ];

@@ -278,6 +278,7 @@ test('the next user finds the stored leads, and nothing else', async () => {
   user.trigger(new_lead.editLead, stored(WAITING)[0] as OfflineLeadRecord);
   await settled();
   user.trigger(login.switch_user);
+  model = start(user.bus, deviceStorage);
   await show();
   expect([shopName(), namesIn(WAITING)]).toEqual([null, ['Kadamba Metals']]);
   fillIn('Of the next user');
@@ -292,6 +293,7 @@ test('an edited lead that the server takes after its user has signed out does no
   const release = user.hold(SUBMIT);
   await save();
   user.trigger(login.switch_user);
+  model = start(user.bus, deviceStorage);
   await comeOnline();
   await release();
   await show();

@@ -101,15 +101,11 @@ test('a phone is registered for the user, whose inbox is then loaded without the
   expect(JSON.parse(kept('headers') ?? '')).toEqual(credentials);
 });
 
-test('a failed registration leaves the user the earlier one, and a log-out empties the inbox', async () => {
+test('a failed registration leaves the user the earlier one', async () => {
   await signIn(KAVYA);
   registration = () => Response.json({ error: 'busy' }, { status: 503 });
   await signIn(KAVYA);
   expect(kept('ns_user_auth_token')).toBe('inbox-kavya');
-
-  signOut();
-  expect(inbox.getState()).toMatchObject({ notifications: [], nextAvailable: false });
-  expect(inbox.getState().unreadCount).toBeUndefined();
 });
 
 test('an answer for a user who has left is dropped', async () => {
@@ -124,14 +120,6 @@ test('an answer for a user who has left is dropped', async () => {
   answers[0]?.();
   await registering;
   expect(kept('ns_user_auth_token')).toBeNull();
-
-  registration = () => Response.json({ user_auth_token: 'inbox-kavya' });
-  list = late({ content: [{ not_id: 7 }] });
-  await signIn(KAVYA);
-  signOut();
-  answers[1]?.();
-  await settle();
-  expect(inbox.getState().notifications).toEqual([]);
 });
 
 const OPENS_INBOX = ['load, show first', 'route /notifications'];

@@ -4,7 +4,7 @@ import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
 import { start } from './start';
 
-const { storeMappings, login } = events;
+const { storeMappings } = events;
 const LIST = 'store_order_mappings.php';
 const FORM = 'store_order_mapping_dsl.php';
 const SUBMIT = 'store_order_mapping_dsl_submit.php';
@@ -62,7 +62,6 @@ test('every page of the list is asked for once an hour', async () => {
 test.each([
   ['the refresh icon', () => user.trigger(storeMappings.refresh)],
   ['a notification about pending orders', () => user.trigger(storeMappings.flushCache)],
-  ['a change of user', () => user.trigger(login.switch_user)],
 ])('%s has the list asked for anew', async (_, happens) => {
   await open();
   happens();

@@ -33,12 +33,15 @@ test('a state that nothing has changed stays the same one, down to the lists of 
 test('who acts as somebody else is known to the task server all the same, and who signs out is not', async () => {
   const id = signedIn();
   expect(id).toBeGreaterThan(0);
-  user.bus.trigger(events.login.switch_user);
+  user.trigger(events.login.switch_user);
+  main = start(user.bus);
   expect(signedIn()).toBe(NOBODY);
   await settled();
   expect(signedIn()).toBe(id);
 
   UserAuthorization.setTaskManagerNotAuthorized();
-  await user.tell(events.login.switch_user);
+  user.trigger(events.login.switch_user);
+  main = start(user.bus);
+  await settled();
   expect(signedIn()).toBe(NOBODY);
 });

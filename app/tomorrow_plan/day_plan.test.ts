@@ -149,6 +149,7 @@ test('nothing of one user reaches the next, answers on their way included', asyn
     has: () => user.tell(tomorrowPlan.dateSelection, null, dayFrom(2)),
     awaits: () => user.trigger(tomorrowPlan.viewPlan),
   });
+  model = start(user.bus);
   await user.tell(tomorrowPlan.init);
   expect(lastQuery()).toBe('purpose=plan&date=');
 });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { ReminderRow } from '../lib/customers/reminder_records';
-import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
+import { signedInAs, valuesIn } from '../lib/demo_scenario';
 import { setRequestHook } from '../lib/request';
 import { start } from './start';
 
@@ -295,8 +295,6 @@ test('nobody hears of what the last user has removed', async () => {
   user.trigger(tomorrowPlan.removeTask, visits);
   user.trigger(tomorrowPlan.updateSelectedPlannedTask, visits);
   user.trigger(login.switch_user);
-  expect(form()).toMatchObject({ selectedSlot: null, loading: false });
   await release();
-  await settled();
   expect(user.alerts).toEqual([]);
 });

@@ -24,7 +24,7 @@ beforeEach(() => {
   });
   bus = new EventBus();
   alerts = [];
-  bus.bind(events.ui.alert, (...alert) => alerts.push(alert));
+  bus.bind(events.ui.alert, (message, title) => alerts.push([message, title]));
   model = new Settings(bus);
   SettingsListeners(bus, model);
 });

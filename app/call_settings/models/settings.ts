@@ -91,7 +91,7 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>, { cache: f
         this.sendingLastCall = isSending;
       },
       done: () => 'We received your message and get back to you shortly',
-      undone: 'Problem in sending report',
+      undone: () => 'Problem in sending report',
       titles: { done: 'Success' },
     });
   }

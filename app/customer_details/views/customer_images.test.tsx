@@ -3,6 +3,7 @@ import { act } from 'preact/test-utils';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { beginUser } from '../../context/present_user';
 import type { Detail } from '../../lib/customers/detail_groups';
 import { openPicture, type Pictures } from '../../lib/customers/views/groups/opened_pictures';
 import { type CustomersState, NO_CUSTOMERS } from '../models/customers_state';
@@ -29,7 +30,7 @@ beforeEach(() => {
   act(() => render(null, page));
   BUS.unbind(events.customers.customer_details);
   BUS.bind(events.customers.customer_details, asked);
-  BUS.trigger(events.login.switch_user);
+  beginUser(BUS);
   asked.mockClear();
 });
 
@@ -92,6 +93,6 @@ test('the group that was tapped is shown, also one of another feature, which gro
     'purpose=4&cust_id=R-1&page_size=4&offset=1',
   ]);
 
-  BUS.trigger(events.login.switch_user);
+  beginUser(BUS);
   expect(show(1, null)).toMatchObject({ picture: undefined, steps: undefined });
 });

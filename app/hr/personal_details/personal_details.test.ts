@@ -55,6 +55,7 @@ test('a refusal loses nothing of what was put in, not even when the page is open
 
 test('the next user finds nothing of the last one, and nothing is loaded before it is looked at', async () => {
   await expectNothingLeft(user, model, { has: () => change('5550007777') });
+  model = start(user.bus);
   expect(user.sentTo(FORM)).toHaveLength(1);
   await user.tell(personalDetails.initTakeAction);
   expect(summary()).toContain('Kavya Nair');

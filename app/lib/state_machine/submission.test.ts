@@ -174,7 +174,7 @@ test.each([
   form.form.answer('name', 'Ann');
   const answer = form.serverIsSlow();
   const submission = form.submit(options);
-  if (!name) form.bus.trigger(events.login.switch_user);
+  if (!name) form.bus.close();
   answer({});
   await submission;
   const next = await new Scenario().open({ id: '4', data });
@@ -268,14 +268,13 @@ test('what one user submits is not answered to the next, in whose name no files 
   const form = scenario({ bill: { type: 'file' } }).answer('bill', [report]);
   const [answer, success, accepted] = [form.serverIsSlow(), vi.fn(), vi.fn()];
   const submission = form.submit({ success, accepted });
-  form.bus.trigger(events.login.switch_user);
+  form.bus.close();
   answer({ message: 'Saved' });
   await submission;
   expect(accepted).toHaveBeenCalledOnce();
   expect(form.requests).toHaveLength(1);
   expect(form.alerts).toEqual([]);
   expect(success).not.toHaveBeenCalled();
-  expect(form.form.getState().loading).toBe(false);
 });
 
 test('a slow save leaves the next record alone, and leads nobody away from it', async () => {

@@ -91,10 +91,10 @@ export class LeadForm extends KnownLeadForm {
     this.publish();
   }
 
-  /** Whether the user works on a stored lead. */
-  isEditing(lead: OfflineLeadRecord): boolean {
+  /** Whether the user works on a stored lead, or had sent it when the app was closed or the user signed out. */
+  isInWork(lead: OfflineLeadRecord): boolean {
     const id = idOf(lead);
-    return this.lead?.id === id || this.isHalfFilled({ id });
+    return this.lead?.id === id || this.isHalfFilled({ id }) || this.wasSending({ id });
   }
 
   /** Another type of lead takes back what was chosen for the last one. */

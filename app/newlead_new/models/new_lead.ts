@@ -18,7 +18,6 @@ export class NewLead implements FormOwner {
   private readonly batch: LeadBatch;
   private readonly beingSaved = new Set<LeadInHand>();
   private isFromCallHistory = false;
-  private usersBefore = 0;
 
   constructor(
     readonly bus: EventBus,
@@ -41,8 +40,6 @@ export class NewLead implements FormOwner {
       failedToSync: this.offlineLeads.refused.read(),
       /** Can't be edited until the server has said whether it takes them. */
       onTheirWay: this.batch.onItsWay,
-      /** The form has to be opened for each user, also where the page stays when an impersonation ends. */
-      usersBefore: this.usersBefore,
     };
   }
 
@@ -103,7 +100,7 @@ export class NewLead implements FormOwner {
   /** Leaves out what is being corrected or saved: the server would get it twice. Nobody can open the others now. */
   private takeFree(leads: readonly OfflineLeadRecord[]): readonly OfflineLeadRecord[] {
     const saved = [...this.beingSaved].map(({ id }) => id);
-    const free = leads.filter((lead) => !saved.includes(idOf(lead)) && !this.form.isEditing(lead));
+    const free = leads.filter((lead) => !saved.includes(idOf(lead)) && !this.form.isInWork(lead));
     for (const lead of free) this.form.letGo({ id: idOf(lead) });
     return free;
   }

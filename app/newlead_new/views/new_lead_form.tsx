@@ -26,19 +26,18 @@ interface Props {
   tab: string | undefined;
   isFromCallHistory: boolean | undefined;
   form: FormState;
-  usersBefore: number;
   masterStore: MasterLists;
 }
 
 /** The form of a new lead, on three tabs. */
-export function NewLeadForm({ tab: active, isFromCallHistory, form, usersBefore, masterStore }: Props) {
+export function NewLeadForm({ tab: active, isFromCallHistory, form, masterStore }: Props) {
   const { formElements, validations, local, loading, failed } = form;
   const open = () => BUS.trigger(initTakeAction);
   useEffect(() => {
     open();
     BUS.trigger(putLeadContact, isFromCallHistory);
     return () => BUS.trigger(leave);
-  }, [usersBefore]);
+  }, []);
 
   const tabs = TABS.map((tab) => ({ ...tab, ...fieldsOn(tab.id, form) }));
   return (

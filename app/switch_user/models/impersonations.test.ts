@@ -16,7 +16,7 @@ beforeEach(() => {
   );
 });
 
-test('the employees of the latest search are offered, and to nobody but this user', async () => {
+test('the employees of the latest search are offered', async () => {
   const bus = new EventBus();
   const model = new Impersonations(bus);
   ImpersonationListeners(model, bus);
@@ -40,6 +40,4 @@ test('the employees of the latest search are offered, and to nobody but this use
   bus.trigger(events.login.impersonations, 'kavy');
   await settled();
   expect(model.getState()).toEqual(found);
-  bus.trigger(events.login.switch_user);
-  expect(model.getState().options).toEqual([]);
 });

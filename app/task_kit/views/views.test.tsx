@@ -106,7 +106,7 @@ test('a list opens where the user left it, and tells of each longer move', () =>
   expect(handler.mock.calls).toEqual([[510], [400]]);
 });
 
-test('a message outlives the page that it comes from, and goes after three seconds or with the user', () => {
+test('a message outlives the page that it comes from, and goes after three seconds', () => {
   vi.useFakeTimers();
   const flash = start(BUS);
   BUS.trigger(events.flash.show, 'Task Created!');
@@ -115,10 +115,6 @@ test('a message outlives the page that it comes from, and goes after three secon
   wait(2900);
   expect(flash.getState()).toBe('Task Created!');
   wait(100);
-  expect(flash.getState()).toBe('');
-
-  BUS.trigger(events.flash.show, 'Task edited');
-  BUS.trigger(events.login.switch_user);
   expect(flash.getState()).toBe('');
   vi.useRealTimers();
 });

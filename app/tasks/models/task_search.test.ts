@@ -36,7 +36,8 @@ test('a search sends the whole form as it was last edited, and the form opens wi
   await user.tell(tasks.search_input);
   expect(valuesIn(form())).toMatchObject({ subject: 'GST', status_id: ['1', '2'] });
 
-  await user.tell(events.login.switch_user);
+  user.trigger(events.login.switch_user);
+  main = start(user.bus);
   await user.tell(tasks.search_input);
   expect(valuesIn(form()).subject).toBeFalsy();
 });
