@@ -89,3 +89,16 @@ test('a lead that has just been made has no past', async () => {
     true,
   );
 });
+
+test("a partner's new picture takes the place of the one in the profile", async () => {
+  const imran = as('imran');
+  const person = people.find(({ user }) => user === 'imran');
+  const body = new FormData();
+  body.append('upfile1', new File(['a shop'], 'shop.jpg', { type: 'image/jpeg' }));
+  body.append('lead_code', person?.leadCode ?? '');
+  const headers = person && credentialsOf(person);
+  await server.request('/vantro/vantro_upload.php', { method: 'POST', headers, body });
+  const { summary } = await imran('partner_profile_update.php');
+  const { value } = summary.find(({ label }: { label: string }) => label === 'Shop front');
+  expect(await (await server.request(value)).text()).toBe('a shop');
+});
