@@ -3,6 +3,7 @@ import { formattedDate } from '../../lib/dates';
 import { decodeHTMLEntity } from '../../lib/values';
 import { MoreDetails } from '../../lib/views/more_details';
 import { useTitleSwipe } from '../../lib/views/title_swipe';
+import '../../lib/views/pair.css';
 
 interface Props {
   steps: readonly AuditStep[];

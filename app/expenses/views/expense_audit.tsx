@@ -4,6 +4,7 @@ import { useArrival } from '../../lib/views/arrival';
 import { classes } from '../../lib/views/classes';
 import { isSome } from './amounts';
 import { TYPES } from './expense_types';
+import '../../lib/views/date_block.css';
 
 interface Props {
   audited: ExpenseAuditMonth;

@@ -9,6 +9,7 @@ import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
 import { openInBrowser } from '../../platform/browser';
 import type { GstNewsState } from '../models/gst_news';
+import '../../lib/views/figures.css';
 
 const load = () => BUS.trigger(events.gst.cards);
 

@@ -10,6 +10,7 @@ import { NoRecord } from '../../lib/views/no_record';
 import { router } from '../../routes';
 import { type GstinState, selectedOutletOf } from '../models/gstin_form';
 import './gst.css';
+import '../../lib/views/dialog.css';
 
 /** From how many characters on it is a one-time password. */
 const SHORTEST = 5;

@@ -1,6 +1,7 @@
 import type { ChartConfiguration, ChartOptions, Chart as DrawnChart } from 'chart.js';
 import { useEffect, useRef } from 'preact/hooks';
 import { classes } from '../views/classes';
+import './chart.css';
 
 export type Kind = 'doughnut' | 'bar' | 'line';
 

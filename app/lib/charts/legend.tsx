@@ -1,6 +1,7 @@
 import { ChevronRight } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { colorNumber } from './colors';
+import './legend.css';
 
 interface LegendEntry {
   readonly label: string;

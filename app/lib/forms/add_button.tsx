@@ -3,6 +3,7 @@ import type { ComponentChildren, RefObject } from 'preact';
 import { useId } from 'preact/hooks';
 import { ADD, type Way } from '../state_machine/missing';
 import { AddValidation } from '../views/add_validation';
+import './add_button.css';
 
 interface Props {
   button?: RefObject<HTMLButtonElement | null>;

@@ -15,6 +15,8 @@ import { menuRows } from './menu';
 import { CHAT_BOT, LOGOUT } from './menu_table';
 import type { SidebarUser } from './sidebar';
 import { countVisit } from './visit_counts';
+import './drawer.css';
+import '../views/search_box.css';
 
 interface Props {
   page: string;

@@ -1,7 +1,7 @@
 import { type RouteOptions, router } from '../../routes';
 import { webAddress } from '../safe_link';
 import { Dialog } from './dialog';
-import './views.css';
+import './audio_player.css';
 
 interface Props {
   /** Address of the recording. */

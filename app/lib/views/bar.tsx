@@ -3,6 +3,7 @@ import type { ComponentChildren } from 'preact';
 import { router } from '../../routes';
 import { closeTopmost } from '../back_button';
 import { BarIcon } from './bar_icon';
+import './bar.css';
 
 interface Props {
   /** The button at the left: back, or the side menu. */

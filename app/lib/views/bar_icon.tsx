@@ -1,6 +1,7 @@
 import type { LucideIcon } from 'lucide-preact';
 import type { ComponentProps } from 'preact';
 import { classes } from './classes';
+import './bar.css';
 
 interface Props extends Omit<ComponentProps<'button'>, 'class' | 'icon' | 'disabled'> {
   /** What the button does, in words for those who can't see the icon. */

@@ -1,3 +1,4 @@
+import './brand.css';
 /** The app's mark. */
 export const Logo = () => (
   <svg width="52" height="52" viewBox="0 0 52 52" aria-hidden="true">

@@ -4,7 +4,6 @@ import { events } from '../../context/events';
 import { Formatter } from '../formatter';
 import { isCloudCallAllowed } from '../phone';
 import { recordsIn } from '../values';
-import './views.css';
 
 export interface CustomerContact {
   /** The kind of contact. */

@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { type DateInput, parseDate } from '../dates';
+import './date_block.css';
 
 interface Props {
   date: DateInput;

@@ -2,6 +2,7 @@ import { X } from 'lucide-preact';
 import type { ComponentChildren, CSSProperties } from 'preact';
 import { BarIcon } from './bar_icon';
 import { Layer } from './layer';
+import './dialog.css';
 
 interface Props {
   title: ComponentChildren;

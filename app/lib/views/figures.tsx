@@ -1,6 +1,7 @@
 import { Check, Flag } from 'lucide-preact';
 import type { ComponentChildren, ComponentProps } from 'preact';
 import { classes } from './classes';
+import './figures.css';
 
 interface FigureProps extends Omit<ComponentProps<'button'>, 'class' | 'value' | 'label'> {
   value: string | number;

@@ -3,6 +3,7 @@ import type { ComponentProps } from 'preact';
 import { useRef } from 'preact/hooks';
 import { classes } from './classes';
 import { useMakeWay } from './make_way';
+import './floating_button.css';
 
 interface Props extends Omit<ComponentProps<'button'>, 'class' | 'icon' | 'ref'> {
   label: string;

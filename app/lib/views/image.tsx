@@ -3,7 +3,7 @@ import { useState } from 'preact/hooks';
 import { classes } from './classes';
 import { Loader } from './loader';
 import { usePictureAddress } from './picture_address';
-import './views.css';
+import './image.css';
 
 interface Props {
   /** A file from the phone or an address. Without either, the picture is still on its way. */

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { closeTopmost, useCloseOnBack } from '../back_button';
-import './views.css';
+import './layer.css';
 
 interface Props {
   /** Names the dialog for those who can't see it. */

@@ -1,3 +1,5 @@
+import './popup_menu.css';
+
 interface Props {
   checked: boolean;
   onChange: () => void;

@@ -2,6 +2,7 @@ import { EllipsisVertical } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
 import { classes } from './classes';
 import { useOpenMenu } from './open_menu';
+import './popup_menu.css';
 
 interface Props {
   /** Whose row it is. */

@@ -1,5 +1,6 @@
 import { Frown, Meh, Smile } from 'lucide-preact';
 import { emotions } from '../app_defaults';
+import './mood.css';
 
 const FACES = {
   happy: { face: Smile, words: 'Happy' },

@@ -5,6 +5,7 @@ import { BarIcon } from './bar_icon';
 import { Layer } from './layer';
 import { Spinner } from './loader';
 import { MenuItem, PopupMenu } from './popup_menu';
+import './more_details.css';
 
 export interface SheetAction {
   icon: LucideIcon;

@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import { classes } from './classes';
+import './pair.css';
 
 interface Props {
   label: ComponentChildren;

@@ -4,6 +4,7 @@ import { useLayoutEffect } from 'preact/hooks';
 import { BarIcon } from './bar_icon';
 import { classes } from './classes';
 import { useOpenMenu } from './open_menu';
+import './popup_menu.css';
 
 interface Props {
   /** What the button with the three dots stands for. */

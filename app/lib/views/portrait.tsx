@@ -1,6 +1,7 @@
 import { useState } from 'preact/hooks';
 import { initials } from '../initials';
 import { classes } from './classes';
+import './portrait.css';
 
 interface Props {
   address: string | null | undefined;

@@ -2,7 +2,7 @@ import { useMemo } from 'preact/hooks';
 import { openInBrowser } from '../../platform/browser';
 import { harmless } from '../harmless_markup';
 import { safeAddress } from '../safe_link';
-import './views.css';
+import './rich_text.css';
 
 /** Shows the server's formatted text. */
 export function RichText({ markup }: { markup: string | null | undefined }) {

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from 'preact';
-import './views.css';
+import './row_blocks.css';
 
 /** As many rows as a page brings. */
 const BLOCK = 20;

@@ -1,6 +1,7 @@
 import { type LucideIcon, Save } from 'lucide-preact';
 import { Spinner } from './loader';
 import { type FormToSend, SubmitButton } from './submit_button';
+import './save_button.css';
 
 interface Props {
   form: FormToSend | undefined;

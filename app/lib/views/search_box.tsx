@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { handleCollations } from '../app_defaults';
+import './search_box.css';
 
 interface Props {
   /** Names the box, for instance "Search customers". */

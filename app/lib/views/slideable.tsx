@@ -1,6 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import { useEffect, useRef } from 'preact/hooks';
 import { classes } from './classes';
+import './slideable.css';
 
 interface Props {
   visible: boolean;

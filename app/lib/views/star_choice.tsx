@@ -1,5 +1,6 @@
 import { Star } from 'lucide-preact';
 import { classes } from './classes';
+import './star_choice.css';
 
 const STARS = [1, 2, 3, 4, 5];
 

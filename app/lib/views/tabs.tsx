@@ -2,6 +2,7 @@ import type { LucideIcon } from 'lucide-preact';
 import { useMemo, useRef } from 'preact/hooks';
 import type { Way } from '../state_machine/missing';
 import { classes } from './classes';
+import './tabs.css';
 
 export interface Tab<Id extends string> {
   id: Id;

@@ -5,7 +5,7 @@ import { EmptyState } from './empty_state';
 import { Loader } from './loader';
 import { RetryNote } from './retry_note';
 import { loadYouTube } from './youtube';
-import './views.css';
+import './video_player.css';
 
 /** How far the user has watched. */
 export type Watched = 'playing' | 'ended' | 'aborted';

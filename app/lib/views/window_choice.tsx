@@ -2,6 +2,7 @@ import { useState } from 'preact/hooks';
 import type { WindowFilter } from '../../context/events/arguments';
 import { classes } from './classes';
 import { DateRange } from './date_range';
+import './slideable.css';
 
 const RANGE = 'range';
 

@@ -2,6 +2,7 @@ import { Star } from 'lucide-preact';
 import { isFlagged } from '../../lib/values';
 import { classes } from '../../lib/views/classes';
 import type { StallCard as Card } from '../models/pellwick_scoreboard';
+import '../../lib/views/figures.css';
 
 /** In the order in which the server counts them. */
 const GRADES = ['Poor', 'Average', 'Best'];

@@ -11,6 +11,7 @@ import { classes } from '../../lib/views/classes';
 import { MenuRow } from '../../lib/views/menu_row';
 import { MenuItem } from '../../lib/views/popup_menu';
 import type { RankedPartner } from '../models/ranking';
+import '../../lib/charts/legend.css';
 
 /** A partner with what became of the leads, in the colours of the dashboard's chart. */
 export const ReferralPartnerRow = memo(({ partner }: { partner: RankedPartner }) => {

@@ -5,6 +5,7 @@ import { waitingPartner } from '../../lib/waiting_partner';
 import type { RegistrationState } from '../models/registration';
 import { RegistrationPicture } from './registration_picture';
 import './registration.css';
+import '../../lib/views/dialog.css';
 
 /** Where a partner waits for approval, also after a restart. */
 export function GetBackToUPage({ details }: { details: RegistrationState }) {

@@ -6,6 +6,8 @@ import type { RegistrationState } from '../models/registration';
 import { PageDialog } from './page_dialog';
 import { RegistrationInput } from './registration_input';
 import { SubmitButton } from './submit_button';
+import '../../lib/views/pair.css';
+import '../../lib/views/dialog.css';
 
 const { register, updateInstalledBy } = events.referralPartner;
 

@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import './registration.css';
+import '../../lib/views/dialog.css';
 
 interface Props {
   /** Names the dialog for those who can't see it. */

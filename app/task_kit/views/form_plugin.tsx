@@ -1,5 +1,6 @@
 import type { ComponentChildren } from 'preact';
 import type { WidgetProps } from '../../lib/state_machine/types';
+import '../../lib/state_machine/views/text_field.css';
 
 /** What a form gives to a view that draws fields of a type which the form doesn't know itself. */
 export interface PluginProps extends Pick<WidgetProps, 'element' | 'dataChangeHandler'> {

@@ -4,6 +4,7 @@ import { recordsIn } from '../../lib/values';
 import { classes } from '../../lib/views/classes';
 import { FixedHeaderTable } from './fixed_header_table';
 import './task_kit.css';
+import '../../lib/views/figures.css';
 
 /** What the reporting product answers to one question. */
 interface TidewellResult {

@@ -4,6 +4,7 @@ import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { classes } from '../../lib/views/classes';
 import './task_kit.css';
+import '../../lib/views/save_button.css';
 
 type TapAction = (tap: MouseEvent) => void;
 

@@ -3,6 +3,7 @@ import type { ComponentChildren } from 'preact';
 import { useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { EmptyState } from '../../lib/views/empty_state';
 import './master_summary.css';
+import '../../lib/views/bar.css';
 
 /** Characters of a description that fit on one line. */
 const FOLDED = 40;

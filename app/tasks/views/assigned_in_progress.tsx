@@ -4,6 +4,7 @@ import { gotoUrl } from '../../routes';
 import type { AssignedStatusRow, DashboardAnswer } from '../models/dashboard';
 import type { RecordId } from '../models/records';
 import './task_dashboard.css';
+import './task_charts.css';
 
 interface Props {
   rows: DashboardAnswer['assigned_status'];

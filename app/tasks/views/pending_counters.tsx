@@ -2,6 +2,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { DashboardAnswer } from '../models/dashboard';
 import { NOBODY, OPEN_STATUSES, status, type TaskFilter } from '../models/records';
+import '../../lib/views/figures.css';
 
 interface Props {
   data: DashboardAnswer;

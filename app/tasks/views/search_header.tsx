@@ -5,6 +5,7 @@ import { BackIcon, Bar, BarTitle } from '../../lib/views/bar';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { classes } from '../../lib/views/classes';
 import './search_header.css';
+import '../../lib/views/search_box.css';
 
 interface Props {
   /** The title, if there is one. */

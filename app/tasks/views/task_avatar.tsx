@@ -1,4 +1,5 @@
 import './task_item.css';
+import '../../lib/views/portrait.css';
 
 const PALETTE = [
   '#F44336',

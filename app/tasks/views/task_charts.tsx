@@ -5,6 +5,7 @@ import { StackedBarChart } from '../../lib/charts/stacked_bars';
 import { type ChartKey, ChartModel, withCount } from '../models/chart_model';
 import { ANY_IMPORTANCE, type DashboardAnswer } from '../models/dashboard';
 import { NOBODY, type RecordId, type TaskFilter } from '../models/records';
+import './task_charts.css';
 
 interface Props {
   data: DashboardAnswer;

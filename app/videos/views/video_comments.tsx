@@ -5,6 +5,7 @@ import { initials } from '../../lib/initials';
 import { EmptyState } from '../../lib/views/empty_state';
 import type { VideoComment } from '../models/video_record';
 import './video_page.css';
+import '../../lib/views/portrait.css';
 
 const write = (text: string) => BUS.trigger(events.videos.saveComment, text);
 

@@ -9,6 +9,8 @@ import { recordsIn } from '../../lib/values';
 import { classes } from '../../lib/views/classes';
 import { useFocusBack } from '../../lib/views/focus_back';
 import type { MasterRecord } from '../../master/master_lists';
+import '../../lib/views/search_box.css';
+import '../../lib/views/layer.css';
 
 const { updateTags, toggleTagSearch } = events.videos;
 const close = () => BUS.trigger(toggleTagSearch);

@@ -1,5 +1,6 @@
 import { Mars, Venus } from 'lucide-preact';
 import type { BookingMember } from '../models/booking_detail';
+import '../../../lib/views/portrait.css';
 
 /** Somebody who travels or stays. */
 export function Member({ member }: { member: BookingMember }) {

@@ -9,6 +9,7 @@ import { classes } from '../../views/classes';
 import type { EntryState } from '../entry_state';
 import { ReportedBox } from '../reported_box';
 import { contactKind } from './contact_types';
+import './contact_boxes.css';
 
 interface Props {
   /** The row's place among those of its person. */

@@ -11,6 +11,7 @@ import { includesId, isSameId } from '../choices';
 import { ContactBoxes } from '../contacts/contact_boxes';
 import type { ContactState } from './person_state';
 import { hasGroups } from './persons';
+import './contact_edit.css';
 
 interface Props {
   fieldId: string;

@@ -7,6 +7,7 @@ import { BarIcon } from '../../views/bar_icon';
 import { classes } from '../../views/classes';
 import { kindsOf } from './contact_kinds';
 import type { PersonState } from './person_state';
+import './contact_edit.css';
 
 interface Props {
   fieldId: string;

@@ -85,9 +85,12 @@ export function Form(props: Props) {
           <Trash2 />
           Delete
         </button>
-        <button type="button" class="button quiet saves-line" data-line={name} onClick={close}>
+        {/* It keeps what is in the line; the one in the bar saves the whole form. Both are read out as "Save". */}
+        <button type="button" class="button quiet" onClick={close}>
           <Check />
-          Save
+          <span>
+            Save <span aria-hidden="true">{name}</span>
+          </span>
         </button>
       </div>
     </div>

@@ -1,6 +1,5 @@
 import type { WidgetProps } from '../types';
 import { isSame } from './lib';
-import './widgets.css';
 
 /** One box for yes or no. */
 export function Check({ element, dataChangeHandler }: WidgetProps) {

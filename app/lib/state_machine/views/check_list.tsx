@@ -1,7 +1,7 @@
 import { Check } from 'lucide-preact';
 import type { WidgetProps } from '../types';
 import { listAt, type OptionRecord } from './lib';
-import './widgets.css';
+import './check_list.css';
 
 /** What is done or included, each with its tick. Nothing here can be changed. */
 export function CheckList({ element, local }: WidgetProps) {

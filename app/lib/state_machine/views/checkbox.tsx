@@ -3,7 +3,7 @@ import type { WidgetProps } from '../types';
 import { Field } from './field';
 import { isSame, isUnset, listAt, type OptionRecord } from './lib';
 import { tagGroups } from './tag_groups';
-import './widgets.css';
+import './checkbox.css';
 
 /** A list of boxes to tick: any number of them, or one at most. */
 export function Checkbox({ element, masterStore, local, dataChangeHandler }: WidgetProps) {

@@ -2,7 +2,6 @@ import { useLayoutEffect, useRef } from 'preact/hooks';
 import { ChevronMark } from '../../views/form_icons';
 import { dropDownList } from './drop_down_list';
 import { isUnset, type OptionRecord } from './lib';
-import './widgets.css';
 
 interface Props {
   options?: readonly OptionRecord[];

@@ -1,6 +1,5 @@
 import { formattedDate } from '../../dates';
 import { classes } from '../../views/classes';
-import './widgets.css';
 
 /** How dates read on every phone. */
 export const DAY = 'DD/MM/YYYY';

@@ -13,6 +13,7 @@ import {
 import { useState } from 'preact/hooks';
 import type Squire from 'squire-rte';
 import { BarIcon } from '../../views/bar_icon';
+import '../../views/bar.css';
 
 interface Tool {
   label: string;

@@ -3,6 +3,7 @@ import { BarIcon } from '../../views/bar_icon';
 import type { WidgetProps } from '../types';
 import { Field } from './field';
 import { FilePicker, fileList } from './picked_files';
+import './file_field.css';
 
 /** Documents that go to the server with the form. */
 export function FileField(props: WidgetProps) {

@@ -1,6 +1,6 @@
 import type { WidgetProps } from '../types';
 import { Field } from './field';
-import './widgets.css';
+import './non_editable_table.css';
 
 type Row = readonly unknown[] | Readonly<Record<string, unknown>>;
 

@@ -2,7 +2,7 @@ import type { ComponentChildren } from 'preact';
 import { classes } from '../../views/classes';
 import type { WidgetProps } from '../types';
 import { isUnset } from './lib';
-import './widgets.css';
+import './picked_files.css';
 
 /** A file from the phone, or the name or address of one that the server has already. */
 export type FileEntry = File | string;

@@ -3,6 +3,7 @@ import type { ComponentChildren } from 'preact';
 import { useId, useState } from 'preact/hooks';
 import { AddValidation } from '../../views/add_validation';
 import './picture_panel.css';
+import '../../views/image.css';
 
 interface Props {
   heading: string;

@@ -4,6 +4,7 @@ import { classes } from '../../views/classes';
 import type { WidgetProps } from '../types';
 import { isSame } from './lib';
 import { MeasuredField } from './measured_field';
+import './score_badge.css';
 
 const GRADES = [
   { value: '1', name: 'Poor', style: 'converted' },

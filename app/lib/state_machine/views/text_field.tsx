@@ -3,7 +3,7 @@ import { formattedDate } from '../../dates';
 import type { WidgetProps } from '../types';
 import { Field } from './field';
 import { textOf } from './typed_input';
-import './widgets.css';
+import './text_field.css';
 
 /**
  * A field whose value is one text: a written one, a time, or a date. Where it can't be changed, a date reads as it does

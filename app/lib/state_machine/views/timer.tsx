@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'preact/hooks';
 import { classes } from '../../views/classes';
 import type { WidgetProps } from '../types';
 import { MeasuredField } from './measured_field';
+import './timer.css';
 
 const TICK = 100;
 

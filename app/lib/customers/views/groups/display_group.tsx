@@ -4,6 +4,7 @@ import { Formatter } from '../../../formatter';
 import { decodeHTMLEntity } from '../../../values';
 import type { DetailValue, NestedGroup } from '../../detail_groups';
 import { type Playback, RecordingLink } from '../player';
+import '../../../views/pair.css';
 
 interface ValuesProps {
   elements: readonly DetailValue[];
