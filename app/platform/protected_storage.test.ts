@@ -53,6 +53,22 @@ test('a phone keeps secrets in its protected store, also those that once lay in 
   expect(await storage.getItem(RECORD)).toBeNull();
 });
 
+test('a slow store has nothing back that was removed while it was still being kept', async () => {
+  plugInStore();
+  const Store = window.cordova?.plugins?.SecureStorage;
+  if (Store) {
+    Store.prototype.set = (onDone: () => void, _: () => void, name: string, text: string) => {
+      setTimeout(() => {
+        kept.set(name, text);
+        onDone();
+      });
+    };
+  }
+  const storage = await load();
+  await Promise.all([storage.setItem(RECORD, 'secret'), storage.removeItem(RECORD)]);
+  expect(kept.size).toBe(0);
+});
+
 test.each([
   ['a browser without a database', () => {}],
   ['a phone that does not open its store either', () => plugInStore(false)],
