@@ -63,7 +63,8 @@ test('the list is asked for page by page, and each time anew', async () => {
   user.trigger(orderSplits.refresh);
   expect(list().totalCount).toBeUndefined();
   await settled();
-  expect(list().orderSplits).toHaveLength(20);
+  expect(list().orderSplits).toHaveLength(47);
+  expect(queries()).toHaveLength(6);
 });
 
 test('a search waits for five letters and a pause, and asks for what is typed by then', () => {

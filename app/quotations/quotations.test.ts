@@ -53,14 +53,14 @@ test('the list grows page by page, and is asked for again only when it has chang
   expect(queries()).toEqual([first, first.replace('offset=0', 'offset=20')]);
 
   await user.tell(quotations.list);
-  expect(ids()).toHaveLength(20);
+  expect(ids()).toHaveLength(40);
   expect(queries()).toHaveLength(2);
   for (const change of [quotations.flushCache, models.customer_changed]) {
     user.trigger(change);
     await user.tell(quotations.list);
   }
   user.trigger(quotations.refresh);
-  expect(queries()).toHaveLength(5);
+  expect(queries()).toHaveLength(7);
 });
 
 test('a search waits for five letters and a pause', async () => {
