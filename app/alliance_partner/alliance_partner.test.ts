@@ -57,7 +57,7 @@ test('a trial is ordered for the customer who was looked up, and then all starts
   await order();
   expect(user.sentTo(PATH)[1]?.query).toBe(`orderNumber=${number}&purpose=create_trial_order`);
   expect(user.alerts).toEqual([expect.stringContaining('A trial is ordered for')]);
-  expect(state()).toEqual(atFirst);
+  expect(state()).toEqual({ ...atFirst, trials: 1 });
 });
 
 test('while an order runs, nothing else starts', async () => {
