@@ -56,7 +56,18 @@ test('Save leads to an order that sells nothing, and into the line that lacks so
   await page.getByRole('main').getByRole('button', { name: 'Save' }).click();
   await expect(page.getByRole('img', { name: 'Not complete' })).toBeVisible();
   await tapSave(page);
-  await expect(page.getByPlaceholder('Quantity')).toBeFocused();
+  const quantity = page.getByPlaceholder('Quantity');
+  await expect(quantity).toBeFocused();
+
+  // Another line is open in its place.
+  await page.getByRole('main').getByRole('button', { name: 'Save' }).click();
+  await press(page, 'Add licence');
+  await page.getByRole('combobox', { name: 'Product' }).click();
+  await page.getByRole('listbox').getByRole('option').last().click();
+  await expect(quantity).toHaveValue('1');
+  await tapSave(page);
+  await expect(quantity).toHaveValue('');
+  await expect(quantity).toBeFocused();
 });
 
 test('Save leads to a journey without travellers, and to what a folded one lacks', async ({ page }) => {
