@@ -52,13 +52,8 @@ export class ProfileAction extends FeatureModel<ProfileState> {
     });
   }
 
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.update((state) => Object.assign(state, NOTHING_CHOSEN));
-  }
-
   private reload(): Promise<void> {
-    this.reset();
+    this.update((state) => Object.assign(state, NOTHING_CHOSEN));
     return this.init();
   }
 }

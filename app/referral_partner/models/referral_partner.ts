@@ -28,8 +28,6 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
   private place = UNKNOWN_PLACE;
   /** Of a partner whose phone has no safe place for it. It is gone with a restart. */
   private unkeptRecord: RegistrationRecord | undefined;
-  /** What the server is being asked for the present user. */
-  private question = new AbortController();
 
   constructor(bus: EventBus) {
     super(bus);
@@ -42,10 +40,8 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
 
   /** After a restart the registration goes on where it was. */
   async takeUp(): Promise<void> {
-    const { signal } = this.question;
     const registration = await waitingPartner.registration<Partial<RegistrationState>>();
-    if (registration && !signal.aborted && this.state === NOTHING_ENTERED)
-      this.update((state) => Object.assign(state, registration));
+    if (this.state === NOTHING_ENTERED) this.update((state) => Object.assign(state, registration));
   }
 
   async getLocationDetails(): Promise<void> {
@@ -109,17 +105,8 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
     const record = (await waitingPartner.record()) ?? this.unkeptRecord;
     if (record) return this.verify({ ...record, otp_verified: true }, waitingPartner.noteRetry);
     // Somebody else has signed in since.
-    this.reset();
-    this.bus.trigger(events.ui.route, '/register/contacts_otp');
-  }
-
-  /** Leaves nothing of one user to the next. */
-  reset(): void {
-    this.question.abort();
-    this.question = new AbortController();
-    this.unkeptRecord = undefined;
     this.replace(NOTHING_ENTERED);
-    this.profileAction.reset();
+    this.bus.trigger(events.ui.route, '/register/contacts_otp');
   }
 
   /** Has the phone keep what is put in and answered, all but how the last password was received. */
@@ -164,7 +151,7 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
     follow: (answer: RegistrationAnswer) => unknown,
   ): Promise<void> {
     if (this.state.loading) return;
-    const { signal } = this.question;
+    const signal = this.bus.closed;
     this.setLoading(true);
     const outcome = await request<unknown>(REGISTRATION_PATH, { method: 'POST', json: parameters, signal });
     if (signal.aborted) return;
