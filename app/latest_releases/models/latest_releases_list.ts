@@ -1,3 +1,4 @@
+import { event } from '../../context/event';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
@@ -19,8 +20,13 @@ export interface ProductReleases {
   readonly releases: readonly Release[];
 }
 
+/** Says whose releases are shown next. */
+export const productChosen = event<[id: ProductReleases['id']]>('app::latestReleases::choose(id)');
+
 export interface LatestReleasesState {
   readonly latestReleases: readonly ProductReleases[];
+  /** The product whose releases the user looks at. */
+  readonly chosen?: ProductReleases['id'];
   readonly loading: boolean;
   /** The last answer didn't come. */
   readonly failed: boolean;
@@ -35,13 +41,17 @@ export class LatestReleasesList extends Paginatable(Requests) {
   protected state = NOTHING_RELEASED;
   override readonly searchPath = '/vantro/get_latest_releases.php';
 
+  choose(chosen: ProductReleases['id']): void {
+    this.replace({ ...this.state, chosen });
+  }
+
   /** The products stay until others have come. */
   async fetch(): Promise<void> {
     this.replace({ ...this.state, loading: true, failed: false });
     const answer = await this.firstPage<unknown>();
     if (isDropped(answer)) return;
     const latestReleases = answer.ok ? readProducts(answer.value) : this.state.latestReleases;
-    this.replace({ latestReleases, loading: false, failed: !answer.ok });
+    this.replace({ ...this.state, latestReleases, loading: false, failed: !answer.ok });
   }
 }
 

@@ -1,10 +1,14 @@
 import { Rocket } from 'lucide-preact';
-import { useCallback, useEffect, useState } from 'preact/hooks';
+import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { RowList } from '../../lib/views/row_list';
-import type { LatestReleasesState, ProductReleases } from '../models/latest_releases_list';
+import {
+  type LatestReleasesState,
+  type ProductReleases,
+  productChosen,
+} from '../models/latest_releases_list';
 import { LatestReleasesMoreDetails } from './latest_releases_more_details';
 import { ProductRow } from './product_row';
 
@@ -19,8 +23,7 @@ interface Props {
 /** The products with their latest releases, or all releases of one of them. */
 export function LatestReleasesPage({ list, showMore }: Props) {
   const { latestReleases: products, loading, failed } = list;
-  const [chosenId, choose] = useState<ProductReleases['id']>();
-  const chosen = showMore ? products.find(({ id }) => id === chosenId) : undefined;
+  const chosen = showMore ? products.find(({ id }) => id === list.chosen) : undefined;
   const isBare = showMore && !chosen;
   const swipes = useMenuSwipe();
   useEffect(() => BUS.trigger(events.latestReleases.list), []);
@@ -28,10 +31,6 @@ export function LatestReleasesPage({ list, showMore }: Props) {
   useEffect(() => {
     if (isBare) BUS.trigger(events.ui.route, INDEX, true);
   }, [isBare]);
-  const open = useCallback(({ id }: ProductReleases) => {
-    choose(id);
-    BUS.trigger(events.ui.route, `${INDEX}/showMore`);
-  }, []);
 
   if (chosen) return <LatestReleasesMoreDetails data={chosen} />;
   return (
@@ -48,4 +47,9 @@ export function LatestReleasesPage({ list, showMore }: Props) {
       </RowList>
     </main>
   );
+}
+
+function open({ id }: ProductReleases): void {
+  BUS.trigger(productChosen, id);
+  BUS.trigger(events.ui.route, `${INDEX}/showMore`);
 }

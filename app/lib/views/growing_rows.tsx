@@ -49,7 +49,7 @@ export function GrowingRows({ list, nextPage, reload, shown, whole = false, chil
   });
   const wasShown = useRef(shown);
   useEffect(() => {
-    if (shown && !wasShown.current && failed) retry();
+    if (shown && !wasShown.current && failed && !isWanted) retry();
     wasShown.current = shown;
   }, [shown]);
   return (

@@ -2,6 +2,7 @@ import type { RefObject } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import type { EventName } from '../../context/bus';
 import { isReturn } from '../page_history';
+import { isAtWork } from './title_focus';
 
 /** Where the user is in a list. */
 interface Place {
@@ -35,12 +36,16 @@ export const showPlace = (list: Element): void => ways.get(list)?.();
 export function useKeptPlace(block: RefObject<HTMLElement | null>, { reload, question, shown = true }: List) {
   const asked = useRef(question);
   asked.current = question;
+  const placeNow = () => {
+    const place = places.get(reload);
+    return place?.question === asked.current ? place : undefined;
+  };
 
   useLayoutEffect(() => {
     const list = block.current;
     if (!list) return;
     if (!isReturn()) places.delete(reload);
-    const note = (tapped = places.get(reload)?.tapped) =>
+    const note = (tapped = placeNow()?.tapped) =>
       places.set(reload, {
         question: asked.current,
         scrolled: list.scrollTop,
@@ -51,10 +56,7 @@ export function useKeptPlace(block: RefObject<HTMLElement | null>, { reload, que
     const noteTap = ({ target }: Event) => note(controlAt(target, list));
     list.addEventListener('scroll', noteScroll, { passive: true });
     list.addEventListener('click', noteTap, { capture: true });
-    ways.set(list, () => {
-      const place = places.get(reload);
-      if (place && place.question === asked.current) goTo(place, list);
-    });
+    ways.set(list, () => goTo(placeNow(), list));
     return () => {
       list.removeEventListener('scroll', noteScroll);
       list.removeEventListener('click', noteTap, { capture: true });
@@ -65,15 +67,16 @@ export function useKeptPlace(block: RefObject<HTMLElement | null>, { reload, que
     const list = block.current;
     if (!shown || !list) return;
     showPlace(list);
-    if (isReturn()) focus(places.get(reload)?.tapped, list);
+    if (isReturn() && !isAtWork(document.activeElement, true)) focus(placeNow()?.tapped, list);
   }, [shown, reload]);
 }
 
-function goTo({ scrolled, heights }: Place, list: HTMLElement): void {
+function goTo(place: Place | undefined, list: HTMLElement): void {
+  if (!place) return;
   for (const [index, rows] of blocksIn(list).entries()) {
-    if (heights[index]) rows.style.setProperty('--height', `${heights[index]}px`);
+    if (place.heights[index]) rows.style.setProperty('--height', `${place.heights[index]}px`);
   }
-  list.scrollTop = scrolled;
+  list.scrollTop = place.scrolled;
 }
 
 /** The row may have left the list. Then the next one stands in its place. */
@@ -95,6 +98,8 @@ const blocksIn = (list: HTMLElement) => [...list.querySelectorAll<HTMLElement>('
 /** The menu of a row has entries of its own. */
 const rowsIn = (list: HTMLElement) =>
   [...list.querySelectorAll('li')].filter((row) => !row.parentElement?.closest('li'));
-const controlsIn = (row: Element | undefined) => [
-  ...(row?.querySelectorAll<HTMLElement>('button, a[href]') ?? []),
-];
+/** Its menu is closed by the time that anybody comes back. */
+const controlsIn = (row: Element | undefined) =>
+  [...(row?.querySelectorAll<HTMLElement>('button, a[href]') ?? [])].filter(
+    (control) => !control.closest('.menu'),
+  );

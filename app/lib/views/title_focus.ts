@@ -36,7 +36,7 @@ function focusTitle(): HTMLElement | undefined {
 const isInSight = (element: Element): boolean => element.getClientRects().length > 0;
 
 /** The bar stays from page to page, and with it the button of the menu, through which the user may have come. */
-function isAtWork(focused: Element | null, isOtherPage: boolean): boolean {
+export function isAtWork(focused: Element | null, isOtherPage: boolean): boolean {
   // What has just been hidden has the focus for a moment more.
   if (!focused || focused === document.body || !isInSight(focused)) return false;
   return !isOtherPage || focused.matches('input, dialog *, main *');

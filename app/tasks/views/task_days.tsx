@@ -2,7 +2,7 @@ import { useMemo } from 'preact/hooks';
 import { formattedDate, parseDate } from '../../lib/dates';
 import type { TaskRecord } from '../models/records';
 import { TaskItemView } from './task_item_view';
-import './task_days.css';
+import '../../lib/views/row_blocks.css';
 
 /** Tasks under the days on which they were made. */
 export function TaskDays({ tasks }: { tasks: readonly TaskRecord[] }) {
@@ -20,7 +20,7 @@ export function TaskDays({ tasks }: { tasks: readonly TaskRecord[] }) {
 }
 
 const TaskCollection = ({ taskCollection }: { taskCollection: readonly TaskRecord[] }) => (
-  <ul class="task-collection" style={{ '--rows': taskCollection.length }}>
+  <ul class="row-block" style={{ '--height': `${taskCollection.length * 107}px` }}>
     {taskCollection.map((task) => (
       <TaskItemView key={task.id} task={task} />
     ))}

@@ -18,24 +18,21 @@ interface Host {
 }
 
 interface Props extends Host {
-  /** The row that the user picked; without one there is no sheet. */
-  data: (CustomerSummary & SheetCustomer) | null | undefined;
+  /** The row that the user picked. */
+  data: CustomerSummary & SheetCustomer;
   closeHandler: () => void;
   accountsLoading?: boolean;
 }
 
 /** The sheet that a list of customers opens over itself, with all that the user may do about one of them. */
-export function MoreActions({ data, closeHandler, accountsLoading, ...host }: Props) {
-  if (!data) return null;
-  return (
-    <CustomerSheet
-      customer={data}
-      actions={actionsFor(data, host)}
-      closeHandler={closeHandler}
-      accountsLoading={accountsLoading}
-    />
-  );
-}
+export const MoreActions = ({ data, closeHandler, accountsLoading, ...host }: Props) => (
+  <CustomerSheet
+    customer={data}
+    actions={actionsFor(data, host)}
+    closeHandler={closeHandler}
+    accountsLoading={accountsLoading}
+  />
+);
 
 function actionsFor(customer: CustomerSummary, host: Host): SheetAction[] {
   const { indexRoute: origin, replayEvent, page, otherMenu } = host;

@@ -6,8 +6,8 @@ import { CustomerSheet } from './customer_sheet';
 import { type TakeActionEvents, takeAction } from './hand_over';
 
 interface Props {
-  /** The row that the sheet is about; without one there is no sheet. */
-  data: ReminderRow | undefined;
+  /** The row that the sheet is about. */
+  data: ReminderRow;
   /** The feature that the user needs the right for to take action. */
   tab: ReminderTabKey | 'approvals';
   /** That of the list, which is also loaded again once a customer was edited. */
@@ -23,7 +23,6 @@ interface Props {
 /** The sheet about one reminder or approval: what it is, whom to call, and what can be done. */
 export function ReminderMoreDetails(props: Props) {
   const { data, tab, eventRoot, indexRoute, actionRoute, closeHandler, accountsLoading } = props;
-  if (!data) return null;
   const returning = { ...data, origin: indexRoute };
   const replaying = { ...returning, replayEvent: eventRoot.list, args: [] };
   return (
