@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { type Context, Hono } from 'hono';
 import { daysFromNow } from './days';
 import { ACTIONS, customerOf, REMINDER_TYPES, type ReminderType, remindersOf } from './reminder_data';
@@ -78,11 +79,12 @@ tomorrowPlan.post('/vantro/task_plan_submit.php', async (c) => {
     plan_id,
     task_id,
     rem_id,
-    plan_date: date,
+    plan_date,
     start_time: start,
     duration,
     description,
   } = await c.req.json();
+  const date = dayjs(plan_date).format('YYYY-MM-DD');
   const values = { date, start, minutes: Number(duration), description: description ?? '' };
   const slot = find(c, plan_id);
   if (plan_id && !slot) return c.json({ message: GONE }, 404);

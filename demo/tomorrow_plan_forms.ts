@@ -1,10 +1,11 @@
 import { dayField, named, shown } from './action_form_parts';
+import { writtenOut } from './days';
 import type { Slot, Status } from './tomorrow_plan_data';
 
 /** Plans a time of a day. What is known of it stands in the form already. */
 export const planForm = (date: string, slot?: Partial<Slot>) => ({
   definitions: shown([
-    { id: 'plan_date', type: 'date', label: 'Day', value: date, disabled: true },
+    { id: 'plan_date', type: 'text', label: 'Day', value: writtenOut(date), disabled: true },
     { id: 'start_time', type: 'time', label: 'Start Time', value: slot?.start ?? '' },
     {
       id: 'duration',

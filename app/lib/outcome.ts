@@ -54,6 +54,20 @@ export const isDropped = (outcome: Outcome<unknown>): outcome is Failure =>
 export const isAccepted = (outcome: Outcome<unknown>): boolean =>
   outcome.ok || (outcome.status >= 200 && outcome.status < 300);
 
+/** Some refusals come with the status of a success, as a mere text: "Session expired". */
+export const unlessMereText = <T>(outcome: Outcome<T>): Outcome<T> =>
+  outcome.ok && typeof outcome.value === 'string' && outcome.value.trim()
+    ? failed('refused', { status: 200, body: { message: outcome.value } })
+    : outcome;
+
+/** Whether what came in place of a list says why there is none. */
+export function reportsFailure(answer: unknown): boolean {
+  if (typeof answer !== 'object' || answer === null || Array.isArray(answer)) return false;
+  const { status, message, error } = answer as Readonly<Record<string, unknown>>;
+  const isList = Object.values(answer).some((value) => Array.isArray(value) || typeof value === 'number');
+  return !isList && Boolean(message || error || /^(error|fail)/i.test(String(status)));
+}
+
 /** The server no longer takes the session in whose name it was asked. */
 export const rejectsSession = ({ status, text = '' }: Failure): boolean =>
   (status === 401 || status === 409) && text.includes(SESSION_REJECTED);

@@ -85,12 +85,12 @@ test('only the newest question on a path gets an answer, the older one is kept f
   const first = customers.get({ name: 'a' });
   const second = customers.get({ name: 'ab' });
   const elsewhere = customers.indexAt('/other.php');
-  answer(1, '"ab"');
-  answer(0, '"a"');
-  answer(2, '"other"');
+  answer(1, '["ab"]');
+  answer(0, '["a"]');
+  answer(2, '["other"]');
   expect(await dropped(first)).toBe(true);
-  expect([await value(second), await value(elsewhere)]).toEqual(['ab', 'other']);
-  expect(await value(customers.get({ name: 'a' }))).toBe('a');
+  expect([await value(second), await value(elsewhere)]).toEqual([['ab'], ['other']]);
+  expect(await value(customers.get({ name: 'a' }))).toEqual(['a']);
   expect(waiting).toHaveLength(3);
 });
 
@@ -98,6 +98,7 @@ test.each<[string, number, unknown[][]]>([
   ['{"message":"Not yours"}', 500, [['Not yours', 'Info']]],
   ['nothing to read', 500, [['That did not work. Check the network and try again.', 'Info']]],
   ['{"status":"tallisrejected"}', 401, []],
+  ['"Session expired"', 200, [['Session expired', 'Info']]],
 ])('a class that shows errors tells about "%s" with status %i', async (text, status, expected) => {
   const asked = new Customers(bus).get();
   answer(0, text, status);
@@ -132,15 +133,15 @@ test('once the user has gone, no answer counts, and nothing more is asked', asyn
   const user = bus.branch();
   const customers = new Customers(user);
   const before = customers.get({ id: 1 });
-  answer(0, '"known"');
+  answer(0, '["known"]');
   await before;
   const list = customers.get({ id: 2 });
   const masters = new Customers(bus).get({ id: 1 });
   user.close();
-  answer(2, '"lists"');
+  answer(2, '["lists"]');
   expect(await dropped(list)).toBe(true);
   expect(await dropped(customers.get({ id: 3 }))).toBe(true);
-  expect(await value(masters), 'not from the cache of the last user').toBe('lists');
+  expect(await value(masters), 'not from the cache of the last user').toEqual(['lists']);
   expect(waiting).toHaveLength(3);
   expect(alerts).toEqual([]);
 });
@@ -150,11 +151,11 @@ test('a model can drop the answers to its own questions, and a write makes older
   const asked = [one.get({ id: 1 }), other.get({ id: 2 })] as const;
   one.dropAnswers();
   other._flushCache();
-  answer(1, '"before the write"');
+  answer(1, '["before the write"]');
   expect(await dropped(asked[0])).toBe(true);
-  expect(await value(asked[1])).toBe('before the write');
+  expect(await value(asked[1])).toEqual(['before the write']);
 
   const again = other.get({ id: 2 });
-  answer(2, '"after the write"');
-  expect(await value(again)).toBe('after the write');
+  answer(2, '["after the write"]');
+  expect(await value(again)).toEqual(['after the write']);
 });

@@ -15,6 +15,7 @@ import {
   SUPERSEDED,
   type Success,
   UNREADABLE_ANSWER,
+  unlessMereText,
 } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
 import { type RequestOptions, request } from '../lib/request';
@@ -139,7 +140,7 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
       const drop = () => question.abort();
       this.#unanswered.add(question);
       closed.addEventListener('abort', drop);
-      const outcome = await this.askServer<T>(path, { ...options, signal: question.signal });
+      const outcome = unlessMereText(await this.askServer<T>(path, { ...options, signal: question.signal }));
       closed.removeEventListener('abort', drop);
       this.#unanswered.delete(question);
       return question.signal.aborted ? failed(SUPERSEDED) : outcome;

@@ -11,6 +11,7 @@ import {
   SUPERSEDED,
   succeeded,
   UPDATE_REQUIRED,
+  unlessMereText,
 } from '../lib/outcome';
 import { type RequestOptions, request } from '../lib/request';
 import { pageInView } from './page_in_view';
@@ -62,7 +63,7 @@ export async function write(
   if (bus.closed.aborted) return failed(SUPERSEDED);
   busy?.(false);
   if (!outcome.ok) {
-    if (!options.unasked) tell(bus, wordsFor(outcome, undone), titles.undone);
+    if (!options.unasked || undone) tell(bus, wordsFor(outcome, undone), titles.undone);
     return outcome;
   }
   const answer = outcome.value;
@@ -78,12 +79,10 @@ export async function write(
  * expired", or `false`, or the page of a log-in or of a hotel's network.
  */
 export function submissionAnswer(outcome: Outcome<unknown>, mayBeEmpty = false): Outcome<SubmissionAnswer> {
-  if (!outcome.ok) return mayBeEmpty && outcome.reason === EMPTY_ANSWER ? succeeded({}) : outcome;
-  const { value } = outcome;
+  const answer = unlessMereText(outcome);
+  if (!answer.ok) return mayBeEmpty && answer.reason === EMPTY_ANSWER ? succeeded({}) : answer;
+  const { value } = answer;
   if (value === false) return failed('refused', { status: 200, body: value });
-  if (typeof value === 'string' && value.trim()) {
-    return failed('refused', { status: 200, body: { message: value } });
-  }
   const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);
   return succeeded(isRecord ? (value as SubmissionAnswer) : {});
 }

@@ -1,7 +1,6 @@
-import { events } from '../../context/events';
 import { type ChatGroup, type ChatRecord, chatSteps, type Visitor } from '../../context/events/chat';
 import { FeatureModel } from '../../context/feature_model';
-import { request } from '../../lib/request';
+import { write } from '../../mixins/write';
 import { unratedChat } from './unrated_chat';
 
 export interface ChatState {
@@ -88,8 +87,10 @@ export class Chat extends FeatureModel<ChatState> {
     const { name: visitor_name, email: visitor_email } = visitorDetails;
     const json = { ...this.state.data, visitor_name, visitor_email };
     this.replace({ ...this.state, data: json });
-    const answer = await request('/vantro/update_zoho_chat_events.php', { method: 'POST', json });
-    const isSameVisitor = this.state.visitorDetails === visitorDetails;
-    if (!answer.ok && isSameVisitor) this.bus.trigger(events.ui.alert, 'Something went wrong', 'Info');
+    await write(this.bus, '/vantro/update_zoho_chat_events.php', {
+      json,
+      unasked: true,
+      undone: () => (this.state.visitorDetails === visitorDetails ? 'Something went wrong' : ''),
+    });
   }
 }

@@ -1,5 +1,6 @@
+import { submissionAnswer } from '../../mixins/write';
 import { base64ToBlob } from '../base64_to_blob';
-import { type Failure, isAccepted, rejectsSession, UPDATE_REQUIRED } from '../outcome';
+import { type Failure, rejectsSession, UPDATE_REQUIRED } from '../outcome';
 import { request } from '../request';
 import type { Job, JobResult } from './job';
 
@@ -17,8 +18,8 @@ export interface CustomerImage {
 
 const PROBLEM = 'Something went wrong, Problem in uploading images';
 
-/** No answer, or one from a server that is too busy to look at the picture. */
-const NOT_REACHED = [0, 408, 429, 502, 503, 504];
+/** No answer, or one from a server on the way, or from one that is too busy to look at the picture. */
+const NOT_REACHED = [0, 200, 408, 429, 502, 503, 504];
 
 const isTurnedAway = (failure: Failure): boolean =>
   failure.status === 401 || failure.status === UPDATE_REQUIRED || rejectsSession(failure);
@@ -37,8 +38,11 @@ export class CustomerImageUpload implements Job {
   async doRun(): Promise<JobResult> {
     const form = this.form();
     if (!form) return { problem: PROBLEM };
-    const answer = await request('/vantro/vantro_upload.php', { method: 'POST', form });
-    if (answer.ok || isAccepted(answer)) return 'done';
+    const answer = submissionAnswer(
+      await request('/vantro/vantro_upload.php', { method: 'POST', form }),
+      true,
+    );
+    if (answer.ok) return 'done';
     if (NOT_REACHED.includes(answer.status)) return 'unreached';
     return isTurnedAway(answer) ? 'turned away' : { problem: PROBLEM };
   }

@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { BUS } from '../../context/bus';
+import { beginUser } from '../../context/present_user';
 import { countVisit } from './visit_counts';
 
 /** Uploads that wait until the test answers them, and what each of them brought. */
@@ -57,9 +59,8 @@ test('while the user acts as somebody else the counts wait', async () => {
 });
 
 test('an answer for the last user changes nothing for the next one', async () => {
-  localStorage.setItem('fieldDesk.authenticationToken', 'first');
   visit('customers', 15);
-  localStorage.setItem('fieldDesk.authenticationToken', 'second');
+  beginUser(BUS);
   localStorage.setItem('client_menus_visit_count', '{"customers":2}');
   uploads[0]?.answer('{"customers":99}');
   await settled();

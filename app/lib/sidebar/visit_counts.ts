@@ -1,4 +1,5 @@
-import { request } from '../request';
+import { userBus } from '../../context/present_user';
+import { write } from '../../mixins/write';
 import { deviceStorage, readJson } from '../storage';
 import { isImpersonating } from './impersonation';
 
@@ -29,15 +30,15 @@ export async function countVisit(page: string): Promise<void> {
 }
 
 async function upload(counts: Counts): Promise<void> {
-  uploading = true;
-  const session = currentToken();
-  const answer = await request<Counts>('/vantro/update_analytics.php?purpose=menu_visit_count', {
-    method: 'POST',
+  const saved = await write(userBus(), '/vantro/update_analytics.php?purpose=menu_visit_count', {
     json: counts,
+    busy: (isUploading) => {
+      uploading = isUploading;
+    },
+    unasked: true,
   });
-  uploading = false;
-  if (!answer.ok || currentToken() !== session) return;
-  store(SERVER, answer.value);
+  if (!saved.ok) return;
+  store(SERVER, saved.value.answer);
   store(PHONE, without(readCounts(PHONE), counts));
 }
 
@@ -49,9 +50,7 @@ const without = (counts: Counts, sent: Counts): Counts =>
       .filter(([, count]) => count > 0),
   );
 
-const currentToken = () => deviceStorage.getItem('fieldDesk.authenticationToken');
-
-const store = (key: string, counts: Counts) => deviceStorage.setItem(key, JSON.stringify(counts));
+const store = (key: string, counts: object) => deviceStorage.setItem(key, JSON.stringify(counts));
 
 function readCounts(key: string): Counts {
   const stored = readJson<unknown>(deviceStorage, key, {});

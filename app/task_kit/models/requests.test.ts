@@ -112,11 +112,11 @@ test('each answer reaches who asked for it, unless the user has changed', async 
   server.mockImplementation(() => new Promise((resolve) => waiting.push(resolve)));
   const lookups = new Lookups(bus);
   const asked = [lookups.get({ q: 'a' }), lookups.get({ q: 'ab' }), lookups.get({ q: 'abc' })];
-  waiting[1]?.(new Response('"ab"'));
-  waiting[0]?.(new Response('"a"'));
-  expect(await Promise.all(asked.slice(0, 2))).toMatchObject([{ value: 'a' }, { value: 'ab' }]);
+  waiting[1]?.(new Response('["ab"]'));
+  waiting[0]?.(new Response('["a"]'));
+  expect(await Promise.all(asked.slice(0, 2))).toMatchObject([{ value: ['a'] }, { value: ['ab'] }]);
   bus.close();
-  waiting[2]?.(new Response('"abc"'));
+  waiting[2]?.(new Response('["abc"]'));
   expect(isDropped((await asked[2]) as Awaited<(typeof asked)[0]>)).toBe(true);
 });
 

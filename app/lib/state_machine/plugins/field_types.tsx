@@ -8,7 +8,6 @@ import { Check } from '../views/check';
 import { CheckList } from '../views/check_list';
 import { Checkbox } from '../views/checkbox';
 import { Combo } from '../views/combo';
-import { DAY, MOMENT } from '../views/date_text';
 import { CaptionedDateTime } from '../views/date_time_picker';
 import { FileField } from '../views/file_field';
 import { ImageUpload } from '../views/image_upload';
@@ -40,9 +39,9 @@ addFieldTypes({
     ),
   },
   number: { Widget: NumberField, checks: numberChecks },
-  date: { Widget: textField(DateEntry, DAY), checks: dateChecks },
-  datetime: { Widget: textField(TypedDateTime, MOMENT), checks: dateChecks, format: DateWithTime },
-  datetime_calendar: { Widget: textField(CaptionedDateTime, MOMENT), format: DateWithTime },
+  date: { Widget: textField(DateEntry), checks: dateChecks },
+  datetime: { Widget: textField(TypedDateTime), checks: dateChecks, format: DateWithTime },
+  datetime_calendar: { Widget: textField(CaptionedDateTime), format: DateWithTime },
   time: { Widget: textField(TypedTime) },
 
   master: { Widget: Combo },

@@ -171,7 +171,7 @@ test('a disabled field is plain text under its caption', () => {
     day: { type: 'date', label: 'Day', value: '2024-03-05', disabled: true },
   });
   expect(form.page.querySelector('input, textarea, button')).toBeNull();
-  expect(form.text()).toBe('OrderSO-11852Day05/03/2024');
+  expect(form.text()).toBe('OrderSO-11852Day2024-03-05');
 });
 
 test.each([

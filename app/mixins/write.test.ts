@@ -1,0 +1,67 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventBus } from '../context/bus';
+import { events } from '../context/events';
+import { installRequestHook } from '../context/request_hook';
+import { write } from './write';
+
+const WORDS = { done: 'Saved', undone: 'Not saved' };
+
+let bus: EventBus;
+let alerts: (string | undefined)[];
+const session = { loggedIn: true, impersonatedUser: null as string | null };
+
+beforeEach(() => {
+  bus = new EventBus();
+  alerts = [];
+  bus.bind(events.ui.alert, (message, _title, heard) => {
+    alerts.push(message);
+    heard?.();
+  });
+  session.impersonatedUser = null;
+  installRequestHook(bus, () => session);
+});
+
+const answerWith = (text: string, status = 200) =>
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(text, { status }));
+
+test.each([
+  ['{}', 200, 'Saved'],
+  ['{"message":"Thank you"}', 200, 'Thank you'],
+  ['[1]', 200, 'Saved'],
+  ['"Session expired"', 200, 'Session expired'],
+  ['false', 200, 'Not saved'],
+  ['<html>Sign in to the network of this hotel</html>', 200, 'Not saved'],
+  ['', 200, 'Not saved'],
+  ['{"message":"The month is closed"}', 422, 'The month is closed'],
+])('%s with status %i is told as "%s"', async (text, status, told) => {
+  answerWith(text, status);
+  const saved = await write(bus, '/save.php', WORDS);
+  expect([saved.ok, alerts]).toEqual([['Saved', 'Thank you'].includes(told), [told]]);
+});
+
+test('a server may take a change without a word, where that is all it does', async () => {
+  answerWith('');
+  expect(await write(bus, '/save.php', { ...WORDS, mayBeEmpty: true })).toMatchObject({ ok: true });
+  expect(alerts).toEqual(['Saved']);
+});
+
+test('who acts as somebody else hears once that nothing is saved, and nothing of what the app sends by itself', async () => {
+  session.impersonatedUser = 'farhan';
+  const fetch = answerWith('{}');
+  await write(bus, '/progress.php', { unasked: true });
+  expect(alerts).toEqual([]);
+  const saved = await write(bus, '/save.php', WORDS);
+  expect([saved.ok, alerts]).toEqual([false, [expect.stringContaining('when you have switched users')]]);
+  expect(fetch).not.toHaveBeenCalled();
+});
+
+test('a change goes on when its user leaves, but nobody hears how it ended', async () => {
+  const user = bus.branch();
+  answerWith('{"message":"Thank you"}');
+  const busy = vi.fn();
+  const accepted = vi.fn();
+  const saving = write(user, '/save.php', { ...WORDS, busy, accepted });
+  user.close();
+  expect(await saving).toMatchObject({ ok: false });
+  expect([alerts, busy.mock.calls, accepted.mock.calls]).toEqual([[], [[true]], []]);
+});
