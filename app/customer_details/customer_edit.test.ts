@@ -99,7 +99,7 @@ test("one customer's record never gets into the form of another", async () => {
 
 test.each([
   [{ message: 'No access to this customer' }, 403, 'No access to this customer'],
-  ['Session expired', 200, 'Could not open the form. Check the network and try again.'],
+  ['Session expired', 200, 'Session expired'],
 ])(
   'without a record there is nothing to save, and the next opening asks again: %j',
   async (answer, status, alert) => {

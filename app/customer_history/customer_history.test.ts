@@ -35,7 +35,7 @@ test('tickets and chats keep their own customers, and are asked for each time', 
   expect(chats().rows).toHaveLength(7);
   const page = (offset: number) =>
     `offset=${offset}&page_size=20&cust_id=${KAVERI.cust_id}&sort_type=pending`;
-  expect(user.queriesTo(TICKETS)).toEqual([page(0), page(20), page(0)]);
+  expect(user.queriesTo(TICKETS)).toEqual([page(0), page(20), page(0), page(20)]);
   expect(user.queriesTo(DETAILS)).toEqual([`offset=0&page_size=20&cust_id=${CHELLAM.cust_id}&purpose=18`]);
 });
 

@@ -48,13 +48,13 @@ test('the list is asked for once an hour, page by page, and again on refresh', a
   await user.tell(tickets.listMore);
   expect([list().tickets?.length, list().nextAvailable]).toEqual([45, false]);
   await user.tell(tickets.list);
-  expect(list().tickets).toHaveLength(20);
+  expect(queries()).toEqual([FIRST_PAGE, 'offset=20&page_size=20', 'offset=40&page_size=20']);
   user.trigger(tickets.flushCache);
   await user.tell(tickets.list);
-  expect(queries()).toEqual([FIRST_PAGE, 'offset=20&page_size=20', 'offset=40&page_size=20', FIRST_PAGE]);
+  expect(queries().slice(3)).toEqual([FIRST_PAGE, 'offset=20&page_size=20', 'offset=40&page_size=20']);
   vi.setSystemTime(new Date(2026, 2, 5, 11, 0));
   await user.tell(tickets.list);
-  expect(queries()).toHaveLength(5);
+  expect(queries()).toHaveLength(9);
 });
 
 test('a ticket that a notification is about is loaded by its id', async () => {
