@@ -62,7 +62,9 @@ export const new_lead = {
       'app::new_lead::contact::merge(customerIndex|contactIndex|contact)',
     ),
     /** Gives the first contact the type that most have. */
-    putUsualType: event<[fieldId: string, type: string]>('app::new_lead::contacts::putUsualType(fieldId|type)'),
+    putUsualType: event<[fieldId: string, type: string]>(
+      'app::new_lead::contacts::putUsualType(fieldId|type)',
+    ),
     removeContact: event<[fieldId: string, personIndex: number, contactIndex: number]>(
       'app::new_lead::contact::remove(customerIndex|contactIndex)',
     ),
