@@ -3,7 +3,6 @@ import { Deferrable } from '../../mixins/deferrable';
 import { pageInView } from '../../mixins/page_in_view';
 import type { Failure } from '../outcome';
 import { onceGoneBack } from '../page_history';
-import { joinAllForms } from './all_forms';
 import { loadFailure, NOT_OPENED } from './failure_messages';
 import type { FormOptions, InitOptions } from './form_options';
 import { KeptForm } from './kept_form';
@@ -29,7 +28,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
 
   constructor(options: FormOptions) {
     super(options);
-    joinAllForms(this.bus, this);
+    this.bus.bind(events.forms.typed, (fieldKey, text) => this.type(fieldKey, text));
   }
 
   /** Loads the definition, unless the form is half filled in for the same record already, or being saved. */

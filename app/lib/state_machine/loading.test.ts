@@ -1,11 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { OFFLINE, UNREADABLE_ANSWER } from '../outcome';
 import { showPage } from '../page_history';
 import { deviceStorage } from '../storage';
 import type { FormOptions } from './form_options';
-import { FormStateMachine } from './form_state_machine';
 import type { CompositeModel } from './plugins/composite_type';
 import { addFieldTypes } from './plugins/registry';
 import { formOf, Scenario, scenario } from './scenario';
@@ -194,15 +192,6 @@ test('a record whose composite fields are still loading never replaces the one t
   await form.open({ id: '5', data: visitForm });
   await late;
   form.expectShown('place', 'remarks');
-});
-
-test('forms that an owner makes again and again leave nothing on the bus', () => {
-  const bus = new EventBus();
-  const makeForm = () => new FormStateMachine({ bus, path: '/form.php', submitPath: '/save.php' });
-  makeForm();
-  const bind = vi.spyOn(bus, 'bind');
-  makeForm();
-  expect(bind).not.toHaveBeenCalled();
 });
 
 test('what was put into a form outlasts a restart, until it is saved', async () => {

@@ -4,7 +4,7 @@ import type { GivenValues } from './conditions';
 import type { FormRules } from './form_options';
 import type { Submission } from './submittable_data';
 import type { FormDefinition } from './types';
-import type { UnsavedAnswers } from './unsaved_answers';
+import type { AcceptedValues, UnsavedAnswers } from './unsaved_answers';
 
 /** The record that a form is opened for. */
 export interface RecordOfForm {
@@ -38,6 +38,8 @@ export class Opening {
   /** Why there is no form. It is empty when the user knows already. */
   error: string | undefined;
   submission: Sent | undefined;
+  /** What the server has taken, while its files are still missing. It isn't sent again. */
+  accepted: AcceptedValues | undefined;
   /** Why the last submission failed. */
   submitError: string | undefined;
 

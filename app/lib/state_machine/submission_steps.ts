@@ -6,7 +6,6 @@ import { isEmpty } from '../values';
 import type { CompiledForm } from './compiled_form';
 import type { SubmittableData } from './form_options';
 import { getFormFiles } from './submittable_data';
-import type { AcceptedValues } from './unsaved_answers';
 
 const post = async (path: string, options: RequestOptions): Promise<Outcome<SubmissionAnswer>> =>
   submissionAnswer(await request<unknown>(path, { ...options, method: 'POST' }));
@@ -32,51 +31,32 @@ function saveFile(
   return post(isUpload ? UPLOAD_PATH : submitPath, { form });
 }
 
-/** Takes a form's values to the server, and then its files. */
-export class SubmissionSteps {
-  /** Values that the server has taken, while their files are still missing. They aren't sent again. */
-  private readonly accepted = new WeakMap<CompiledForm, AcceptedValues>();
-
-  constructor(private readonly submitPath: string) {}
-
-  lacksOnlyFiles(form: CompiledForm): boolean {
-    return this.accepted.has(form);
-  }
-
-  /** Goes on after a restart of the app. */
-  resume(form: CompiledForm, accepted: AcceptedValues): void {
-    this.accepted.set(form, accepted);
-  }
-
+interface Steps {
+  readonly submitPath: string;
+  readonly form: CompiledForm;
+  readonly body: SubmittableData;
+  /** What the server has answered to these values before. They aren't sent again. */
+  readonly answered: SubmissionAnswer | undefined;
+  readonly hasAccepted: (answer: SubmissionAnswer) => void;
   /** Once the submission isn't wanted any longer, no files follow the values. */
-  async send(
-    form: CompiledForm,
-    body: SubmittableData,
-    isWanted: () => boolean,
-    hasAccepted: (accepted: AcceptedValues) => void,
-  ): Promise<Outcome<SubmissionAnswer>> {
-    const values = JSON.stringify(body);
-    const files = getFormFiles(form);
-    let answer = this.answerTo(form, values);
-    if (!answer) {
-      this.accepted.delete(form);
-      const outcome = await saveJson(this.submitPath, body);
-      if (!outcome.ok) return outcome;
-      answer = outcome.value;
-      this.accepted.set(form, { values, answer });
-      hasAccepted({ values, answer });
-      if (files.size > 0 && !isWanted()) return failed(CANCELED);
-    }
-    const uploaded = files.size > 0 ? await saveFile(this.submitPath, files, answer) : succeeded({});
-    if (!uploaded.ok) return uploaded;
-    this.accepted.delete(form);
-    if (isEmpty(uploaded.value)) return succeeded(answer);
-    // What follows goes by ids in the first answer, which the second needn't repeat.
-    return succeeded({ ...answer, message: null, ...uploaded.value });
-  }
+  readonly isWanted: () => boolean;
+}
 
-  private answerTo(form: CompiledForm, values: string): SubmissionAnswer | undefined {
-    const accepted = this.accepted.get(form);
-    return accepted?.values === values ? accepted.answer : undefined;
+/** Takes a form's values to the server, and then its files. */
+export async function sendForm(steps: Steps): Promise<Outcome<SubmissionAnswer>> {
+  const { submitPath, body, hasAccepted, isWanted } = steps;
+  const files = getFormFiles(steps.form);
+  let answer = steps.answered;
+  if (!answer) {
+    const outcome = await saveJson(submitPath, body);
+    if (!outcome.ok) return outcome;
+    answer = outcome.value;
+    hasAccepted(answer);
+    if (files.size > 0 && !isWanted()) return failed(CANCELED);
   }
+  const uploaded = files.size > 0 ? await saveFile(submitPath, files, answer) : succeeded({});
+  if (!uploaded.ok) return uploaded;
+  if (isEmpty(uploaded.value)) return succeeded(answer);
+  // What follows goes by ids in the first answer, which the second needn't repeat.
+  return succeeded({ ...answer, message: null, ...uploaded.value });
 }

@@ -10,14 +10,12 @@ import { submissionFailure } from './failure_messages';
 import type { SubmitOptions, SubmittableData } from './form_options';
 import { LoadableForm } from './loadable_form';
 import type { Opening, Sent } from './opening';
-import { SubmissionSteps } from './submission_steps';
+import { sendForm } from './submission_steps';
 import { submittableData } from './submittable_data';
 import type { FormDefinition } from './types';
-import type { AcceptedValues } from './unsaved_answers';
 
 /** Takes a filled-in form back to the server. */
 export class SubmittableForm extends LoadableForm {
-  private readonly steps = new SubmissionSteps(this.options.submitPath);
   /** What is on its way, and settles once the server's answer has been dealt with. */
   private readonly sending = new Map<Sent, Promise<void>>();
 
@@ -59,8 +57,7 @@ export class SubmittableForm extends LoadableForm {
 
   protected override take(definition: FormDefinition): void {
     super.take(definition);
-    const accepted = this.unsaved?.read().accepted;
-    if (accepted && this.form) this.steps.resume(this.form, accepted);
+    this.opening.accepted = this.unsaved?.read().accepted;
   }
 
   /** What goes along with the fields. The caller's own values win. */
@@ -87,10 +84,7 @@ export class SubmittableForm extends LoadableForm {
     }
     // After a restart nobody has to look for a draft before the next one is saved.
     if (!sent.isDraft) unsaved?.note({ isSending: true });
-    const outcome = await this.send(form, sent, options, (accepted) => {
-      unsaved?.note({ accepted });
-      options.accepted?.();
-    });
+    const outcome = await this.send(opening, form, sent, options);
     this.sending.delete(sent);
     // Whoever sent it has signed out.
     if (this.bus.closed.aborted) {
@@ -99,6 +93,7 @@ export class SubmittableForm extends LoadableForm {
     }
 
     opening.submission = undefined;
+    if (outcome.ok) opening.accepted = undefined;
     opening.submitError = outcome.ok ? undefined : submissionFailure(outcome);
     if (outcome.ok && !sent.isDraft) this.empty(opening);
     else if (outcome.ok) unsaved?.note({ isSending: false, accepted: undefined });
@@ -106,7 +101,7 @@ export class SubmittableForm extends LoadableForm {
     this.publish();
     this.bus.trigger(events.appointmentList.flushCache);
 
-    if (!outcome.ok) this.followFailure(opening, form, sent, outcome, options);
+    if (!outcome.ok) this.followFailure(opening, sent, outcome, options);
     else if (sent.isDraft) this.tellDraft();
     else {
       handOnAccepted(this.bus, form, sent, outcome.value, options.custId);
@@ -115,17 +110,26 @@ export class SubmittableForm extends LoadableForm {
   }
 
   private async send(
+    opening: Opening,
     form: CompiledForm,
-    sent: Sent,
-    { send }: SubmitOptions,
-    hasAccepted: (accepted: AcceptedValues) => void,
+    { body }: Sent,
+    { send, accepted }: SubmitOptions,
   ): Promise<Outcome<SubmissionAnswer>> {
+    const values = JSON.stringify(body);
+    if (opening.accepted?.values !== values) opening.accepted = undefined;
+    const hasAccepted = (answer: SubmissionAnswer) => {
+      opening.accepted = { values, answer };
+      opening.record.unsaved?.note({ accepted: opening.accepted });
+      accepted?.();
+    };
     if (send) {
-      const outcome = submissionAnswer(await send(sent.body));
-      if (outcome.ok) hasAccepted({ values: JSON.stringify(sent.body), answer: outcome.value });
+      const outcome = submissionAnswer(await send(body));
+      if (outcome.ok) hasAccepted(outcome.value);
       return outcome;
     }
-    return this.steps.send(form, sent.body, () => !this.bus.closed.aborted, hasAccepted);
+    const { submitPath } = this.options;
+    const isWanted = () => !this.bus.closed.aborted;
+    return sendForm({ submitPath, form, body, answered: opening.accepted?.answer, hasAccepted, isWanted });
   }
 
   private followSuccess({ wasLeft }: Sent, answer: SubmissionAnswer, { success }: SubmitOptions): void {
@@ -142,7 +146,6 @@ export class SubmittableForm extends LoadableForm {
 
   private followFailure(
     opening: Opening,
-    form: CompiledForm,
     { body, escalation, picturesTaken, wasLeft, page }: Sent,
     reason: Failure,
     { failure, saveLocal }: SubmitOptions,
@@ -151,7 +154,7 @@ export class SubmittableForm extends LoadableForm {
     // Others may have changed the record by the time that its user comes back, so it is loaded anew then.
     if (!wasLeft() || isOnServer) this.outgoing.delete(key);
     // Values that the server has would come back to it a second time from the phone.
-    const store = isOffline(reason) && !this.steps.lacksOnlyFiles(form) ? saveLocal : undefined;
+    const store = isOffline(reason) && !opening.accepted ? saveLocal : undefined;
     const message = submissionFailure(reason);
     if (!store && wasLeft()) this.offerWayBack(opening, page, message);
     else if (!store && !this.options.showsErrors) this.bus.trigger(events.ui.alert, message, 'Info');
