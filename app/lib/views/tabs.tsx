@@ -1,5 +1,5 @@
 import type { LucideIcon } from 'lucide-preact';
-import { useMemo, useRef } from 'preact/hooks';
+import { useMemo } from 'preact/hooks';
 import type { Way } from '../state_machine/missing';
 import { classes } from './classes';
 import './tabs.css';
@@ -34,18 +34,14 @@ function moveFocus({ key, target }: KeyboardEvent): void {
   tabs.at((tabs.indexOf(target) + step) % tabs.length)?.focus();
 }
 
-/** The tabs that the user has been in with this form. What others lack is no fault yet. */
-function useLeftTabs<Id extends string>(active: Id | undefined, form: number | undefined): ReadonlySet<Id> {
-  const left = useMemo(() => new Set<Id>(), [form]);
-  const before = useRef(active);
-  if (before.current && before.current !== active) left.add(before.current);
-  before.current = active;
-  return left;
-}
-
 /** The views of one page, side by side under its bar. */
 export function Tabs<Id extends string>({ tabs, form, active, onSelect }: Props<Id>) {
-  const left = useLeftTabs(active, form);
+  // What the user hasn't been through yet with this form is no fault.
+  const left = useMemo(() => new Set<Id>(), [form]);
+  const select = (id: Id) => {
+    if (active) left.add(active);
+    onSelect(id);
+  };
   return (
     <div class="tabs" role="tablist" onKeyDown={moveFocus}>
       {tabs.map(({ id, label, count, icon: Icon, missing, isUnmarked }) => (
@@ -56,7 +52,7 @@ export function Tabs<Id extends string>({ tabs, form, active, onSelect }: Props<
           class={classes('tab', id === active && 'active')}
           aria-selected={id === active}
           data-leads-to={missing?.[0]}
-          onClick={() => onSelect(id)}
+          onClick={() => select(id)}
         >
           {Icon && <Icon />}
           {label}
