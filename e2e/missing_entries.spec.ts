@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, press } from './support/page';
+import { acceptDialogs, button, press, tab } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -19,6 +19,8 @@ test('what a form lacks is a hint at first, and Save leads to it, also in a fold
   await expect(lackOf('Shop Name')).toHaveText('This field is required');
   const hint = await lackOf('Lead Type').evaluate((line) => getComputedStyle(line).color);
   await expect(lackOf('Shop Name')).toHaveCSS('color', hint);
+  const mark = tab(page, 'Next Steps').getByRole('img', { name: 'Not complete' });
+  const quiet = await mark.evaluate((sign) => getComputedStyle(sign).backgroundColor);
 
   await page.getByRole('button', { name: 'Shop', exact: true }).click();
   await expect(shop).toBeHidden();
@@ -36,8 +38,13 @@ test('what a form lacks is a hint at first, and Save leads to it, also in a fold
   await page.getByLabel('Contact Info').fill('9876543210');
   await page.getByLabel('Pincode').fill('600001');
   await tapSave(page);
-  await expect(page.getByRole('tab', { name: 'Next Steps' })).toHaveAttribute('aria-selected', 'true');
+  await expect(tab(page, 'Next Steps')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('main').locator(':focus')).toBeVisible();
+
+  // The next lead has been nowhere yet.
+  await press(page, 'Clear the form');
+  await expect(tab(page, 'Quick Save')).toHaveAttribute('aria-selected', 'true');
+  await expect(mark).toHaveCSS('background-color', quiet);
 });
 
 test('Save leads to an order that sells nothing, and into the line that lacks something', async ({
@@ -111,6 +118,10 @@ test('a form that a save has emptied marks nothing as left out', async ({ page }
   await page.goto('/#/report_bug');
   const hint = page.getByText('This field is required.').first();
   const quiet = await hint.evaluate((line) => getComputedStyle(line).color);
+  await button(page, 'Submit').focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Select a page')).toBeFocused();
+  await expect(hint).not.toHaveCSS('color', quiet);
   await page.getByLabel('Select a page').selectOption('Logout');
   await page.getByLabel('Description').fill('It asks twice');
   await page.getByLabel("I'm passing a live baton").check();

@@ -5,8 +5,8 @@ import { userBus } from '../context/present_user';
 import { EMPTY_ANSWER, type Failure, isOffline, refusalText, UNREADABLE_ANSWER } from '../lib/outcome';
 import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
 import { AddValidation } from '../lib/views/add_validation';
-import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
+import { entriesToSend, SubmitButton } from '../lib/views/submit_button';
 import { write } from '../mixins/write';
 import {
   begunPasswords,
@@ -32,10 +32,9 @@ export function ChangePassword({ userName }: { userName: string | null }) {
   useEffect(() => keepPasswords(change), [change]);
   const id = useId();
   const inputs = Object.keys(change) as (keyof PasswordChange)[];
-  const disabled = loading || inputs.some((input) => messageFor(input, change));
+  const missing = inputs.filter((input) => messageFor(input, change));
 
-  const submit = (event: Event) => {
-    event.preventDefault();
+  const submit = () => {
     write(userBus(), '/vantro/change_password.php', {
       form: passwordForm(change),
       busy: setLoading,
@@ -48,8 +47,8 @@ export function ChangePassword({ userName }: { userName: string | null }) {
     <>
       {loading && <Loader saving />}
       <main class="page" {...useMenuSwipe()}>
-        <form class="cards" onSubmit={submit}>
-          <div class="field fixed">
+        <form class="cards">
+          <div class="field fixed" data-entry="username">
             <label class="box">
               <input
                 class="input"
@@ -63,7 +62,7 @@ export function ChangePassword({ userName }: { userName: string | null }) {
             <AddValidation errorMessages={messageFor('username', change)} />
           </div>
           {PASSWORDS.map(([name, label, autocomplete]) => (
-            <div key={name} class="field">
+            <div key={name} class="field" data-entry={name}>
               <label class="box">
                 <input
                   class="input"
@@ -85,15 +84,15 @@ export function ChangePassword({ userName }: { userName: string | null }) {
               />
             </div>
           ))}
-          <button
-            type="submit"
-            class={classes('button', disabled && 'disabled')}
-            disabled={disabled}
+          <SubmitButton
+            form={entriesToSend(missing, loading)}
+            class="button"
             data-ga-category="change_password"
             data-ga-action="submit"
+            onSubmit={submit}
           >
-            Submit
-          </button>
+            {() => 'Submit'}
+          </SubmitButton>
         </form>
       </main>
     </>

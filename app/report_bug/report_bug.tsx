@@ -1,11 +1,13 @@
-import { useEffect, useId, useReducer, useState } from 'preact/hooks';
+import { useEffect, useReducer, useState } from 'preact/hooks';
+import { EntryField } from '../lib/forms/entry_field';
 import { useMenuSwipe } from '../lib/sidebar/menu_swipe';
 import { ComboFor } from '../lib/state_machine/views/combo_for';
-import { AddValidation } from '../lib/views/add_validation';
-import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
+import { entriesToSend, SubmitButton } from '../lib/views/submit_button';
 import { Attachments } from './attachments';
 import { begunReport, EMPTY_REPORT, keepReport, type Report, sendReport } from './report';
+
+const REQUIRED = ['page', 'message', 'baton'] as const;
 
 /** Tells the makers of the app about a problem with one of its pages. */
 export function ReportBug({ menus }: { menus: readonly string[] }) {
@@ -14,13 +16,13 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
   const [reportsSent, countSent] = useReducer<number, void>((sent) => sent + 1, 0);
   useEffect(() => keepReport(report), [report]);
   const { page, message, baton, attachments } = report;
-  const id = useId();
-  const notes = { page: `${id}page`, message: `${id}message`, baton: `${id}baton` };
-  const disabled = loading || !page || !message || !baton;
+  const entry = (name: (typeof REQUIRED)[number]) => {
+    const valid = Boolean(report[name]);
+    return { name, value: report[name], valid, messages: valid ? [] : ['This field is required.'] };
+  };
   const change = (changes: Partial<Report>) => setReport((before) => ({ ...before, ...changes }));
 
-  const submit = (event: Event) => {
-    event.preventDefault();
+  const submit = () => {
     const accepted = () => {
       setReport(EMPTY_REPORT);
       countSent();
@@ -32,60 +34,62 @@ export function ReportBug({ menus }: { menus: readonly string[] }) {
     <>
       {loading && <Loader saving />}
       <main class="page" {...useMenuSwipe()}>
-        <form key={reportsSent} class="cards" onSubmit={submit}>
-          <div class="field">
-            <ComboFor
-              options={[...menus, 'Logout'].map((name) => ({ id: name, name }))}
-              selectedVal={page}
-              changeHandler={(choice) => change({ page: choice })}
-              placeholder="Select a page"
-              aria-describedby={notes.page}
-            />
-            <Required id={notes.page} missing={!page} />
-          </div>
-          <div class="field">
-            <label class="box">
-              <textarea
-                class="input"
-                rows={4}
-                placeholder="Description"
-                value={message}
-                aria-describedby={notes.message}
-                onInput={({ currentTarget }) => change({ message: currentTarget.value })}
+        <form key={reportsSent} class="cards">
+          <EntryField entry={entry('page')}>
+            {(notes) => (
+              <ComboFor
+                {...notes}
+                options={[...menus, 'Logout'].map((name) => ({ id: name, name }))}
+                selectedVal={page}
+                changeHandler={(choice) => change({ page: choice })}
+                placeholder="Select a page"
               />
-              <span class="field-label">Description</span>
-            </label>
-            <Required id={notes.message} missing={!message} />
-          </div>
+            )}
+          </EntryField>
+          <EntryField entry={entry('message')}>
+            {(notes) => (
+              <label class="box">
+                <textarea
+                  {...notes}
+                  class="input"
+                  rows={4}
+                  placeholder="Description"
+                  value={message}
+                  onInput={({ currentTarget }) => change({ message: currentTarget.value })}
+                />
+                <span class="field-label">Description</span>
+              </label>
+            )}
+          </EntryField>
           <Attachments attachments={attachments} onChange={(files) => change({ attachments: files })} />
-          <div class="field">
-            <label class="choice">
-              <input
-                class="tick"
-                type="checkbox"
-                checked={baton}
-                aria-describedby={notes.baton}
-                onChange={({ currentTarget }) => change({ baton: currentTarget.checked })}
-              />
-              I'm passing a live baton
-            </label>
-            <Required id={notes.baton} missing={!baton} />
-          </div>
-          <button
-            type="submit"
-            class={classes('button', disabled && 'disabled')}
-            disabled={disabled}
+          <EntryField entry={entry('baton')}>
+            {(notes) => (
+              <label class="choice">
+                <input
+                  {...notes}
+                  class="tick"
+                  type="checkbox"
+                  checked={baton}
+                  onChange={({ currentTarget }) => change({ baton: currentTarget.checked })}
+                />
+                I'm passing a live baton
+              </label>
+            )}
+          </EntryField>
+          <SubmitButton
+            form={entriesToSend(
+              REQUIRED.filter((name) => !report[name]),
+              loading,
+            )}
+            class="button"
             data-ga-category="report_bug"
             data-ga-action="submit"
+            onSubmit={submit}
           >
-            Submit
-          </button>
+            {() => 'Submit'}
+          </SubmitButton>
         </form>
       </main>
     </>
   );
 }
-
-const Required = ({ id, missing }: { id: string; missing: boolean }) => (
-  <AddValidation id={id} errorMessages={missing ? 'This field is required.' : undefined} />
-);

@@ -6,9 +6,9 @@ import { isSameId } from '../../lib/forms/choices';
 import { EntryField } from '../../lib/forms/entry_field';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
 import { recordsIn } from '../../lib/values';
-import { classes } from '../../lib/views/classes';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { Loader } from '../../lib/views/loader';
+import { entriesToSend, SubmitButton } from '../../lib/views/submit_button';
 import type { MasterEntry, MasterLists } from '../../master/master_lists';
 
 interface Props {
@@ -25,21 +25,16 @@ export function AgentStatusUpdate({ saving, masterStore }: Props) {
   const put = (part: Partial<AgentStatusChange>) => setChange({ ...change, ...part });
   const statuses = masterStore.cloudCallStatusMaster?.values ?? [];
   const { subStatuses, missing } = demandsOf(change, statuses);
-  const disabled = saving || missing.length > 0;
-  const entryFor = (input: keyof AgentStatusChange) => {
-    const isMissing = missing.includes(input);
-    return { value: change[input], valid: !isMissing, messages: isMissing ? REQUIRED : [] };
-  };
-  const submit = (event: Event) => {
-    event.preventDefault();
-    BUS.trigger(events.callHistory.updateAgentStatus, change);
+  const entryFor = (name: keyof AgentStatusChange) => {
+    const isMissing = missing.includes(name);
+    return { name, value: change[name], valid: !isMissing, messages: isMissing ? REQUIRED : [] };
   };
   return (
     <>
       <LatestReleasesHeader title="Agent Status" />
       {saving && <Loader saving />}
       <main class="page">
-        <form class="cards" onSubmit={submit}>
+        <form class="cards">
           <EntryField entry={entryFor('status')}>
             {(notes) => (
               <ComboFor
@@ -79,9 +74,13 @@ export function AgentStatusUpdate({ saving, masterStore }: Props) {
               </label>
             )}
           </EntryField>
-          <button type="submit" class={classes('button', disabled && 'disabled')} disabled={disabled}>
-            Update
-          </button>
+          <SubmitButton
+            form={entriesToSend(missing, saving)}
+            class="button"
+            onSubmit={() => BUS.trigger(events.callHistory.updateAgentStatus, change)}
+          >
+            {() => 'Update'}
+          </SubmitButton>
         </form>
       </main>
     </>

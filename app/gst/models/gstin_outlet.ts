@@ -20,8 +20,11 @@ export interface GstinOutlet {
 /** Fifteen letters and digits; hyphens and underscores are taken, too. */
 export const isGstin = (text: string | null | undefined): boolean => /^[\w-]{15}$/.test(text ?? '');
 
-/** Whether a one-time password can be sent to confirm what is stated of the outlet. */
-export function isStated(outlet: GstinOutlet, contact: string | null): boolean {
-  if (!contact || typeof outlet.is_gstin !== 'boolean') return false;
-  return !outlet.is_gstin || (isGstin(outlet.gstin_no) && Boolean(outlet.business_name));
+/** What is still to be stated before a one-time password can be sent to confirm it, in the order of the form. */
+export function missingIn(outlet: GstinOutlet | undefined, contact: string | null): string[] {
+  if (!outlet) return ['outlet'];
+  const { is_gstin: hasGstin, gstin_no: number, business_name: name } = outlet;
+  if (typeof hasGstin !== 'boolean') return ['is_gstin'];
+  const stated = { gstin_no: !hasGstin || isGstin(number), business_name: !hasGstin || name, contact };
+  return Object.entries(stated).flatMap(([entry, isStated]) => (isStated ? [] : entry));
 }

@@ -2,11 +2,11 @@ import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
-import { classes } from '../../lib/views/classes';
 import { ListHeader } from '../../lib/views/list_header';
 import { Loader } from '../../lib/views/loader';
+import { entriesToSend, SubmitButton } from '../../lib/views/submit_button';
 import { type GstinState, selectedOutletOf } from '../models/gstin_form';
-import { type GstinOutlet, isStated } from '../models/gstin_outlet';
+import { type GstinOutlet, missingIn } from '../models/gstin_outlet';
 import './gst.css';
 import banner from './gst_banner.svg';
 import { GstinOutletFields } from './gstin_outlet_fields';
@@ -19,7 +19,6 @@ export function Gstin({ gstin }: { gstin: GstinState }) {
     if (outlets.length === 0) BUS.trigger(events.gst.outlets);
   }, []);
   const outlet = selectedOutletOf(gstin);
-  const isReady = Boolean(outlet && isStated(outlet, selectedContact));
   return (
     <>
       <ListHeader title="Update GSTIN" />
@@ -35,14 +34,13 @@ export function Gstin({ gstin }: { gstin: GstinState }) {
           )}
         </div>
         <div class="foot">
-          <button
-            type="button"
-            class={classes('button whole', !isReady && 'disabled')}
-            disabled={!isReady}
-            onClick={() => BUS.trigger(events.gst.sendOtp)}
+          <SubmitButton
+            form={outlets.length > 0 ? entriesToSend(missingIn(outlet, selectedContact)) : undefined}
+            class="button whole"
+            onSubmit={() => BUS.trigger(events.gst.sendOtp)}
           >
-            SEND OTP
-          </button>
+            {() => 'SEND OTP'}
+          </SubmitButton>
         </div>
       </main>
     </>
@@ -51,6 +49,7 @@ export function Gstin({ gstin }: { gstin: GstinState }) {
 
 const OutletChoice = ({ outlets, chosen }: { outlets: readonly GstinOutlet[]; chosen: string | null }) => (
   <ComboFor
+    data-entry="outlet"
     options={outlets.map(({ cust_id: id, business_name: name }) => ({
       id,
       name: name ? `${id} - ${name}` : id,

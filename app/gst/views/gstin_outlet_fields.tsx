@@ -23,19 +23,19 @@ export function GstinOutletFields({ outlet, contact }: Props) {
   const { is_gstin: hasGstin, gstin_no: number, business_name: name } = outlet;
   return (
     <>
-      <div>
+      <div data-entry="is_gstin">
         <Answer text={'"Yes, I have GSTIN"'} value="1" checked={hasGstin === true} />
         <Answer text={'"No, I\'m an unregistered GSTIN user"'} value="0" checked={hasGstin === false} />
       </div>
       {hasGstin && (
         <>
           <p>Enter your 15 digit GST Identification Number</p>
-          <div class="field">
+          <div class="field" data-entry="gstin_no">
             <AddValidation errorMessages={isGstin(number) ? undefined : NO_GSTIN}>
               <ReportedBox label="Enter GSTIN" value={number} maxLength={15} onText={save('gstin_no')} />
             </AddValidation>
           </div>
-          <div class="field">
+          <div class="field" data-entry="business_name">
             <AddValidation errorMessages={name ? undefined : REQUIRED}>
               <ReportedBox label="Registered Business Name" value={name} onText={save('business_name')} />
             </AddValidation>
@@ -43,7 +43,7 @@ export function GstinOutletFields({ outlet, contact }: Props) {
         </>
       )}
       {typeof hasGstin === 'boolean' && (
-        <div class="field">
+        <div class="field" data-entry="contact">
           <AddValidation errorMessages={contact ? undefined : REQUIRED}>
             <ComboFor
               options={contactsOf(outlet).map(({ contact: id, name }) => ({ id, name }))}

@@ -1,4 +1,4 @@
-import type { ComponentChildren } from 'preact';
+import type { ComponentChildren, ComponentProps } from 'preact';
 import { useRef } from 'preact/hooks';
 import type { FormState } from '../state_machine/types';
 import { classes } from './classes';
@@ -10,11 +10,16 @@ export interface FormToSend extends Pick<FormState, 'loading'> {
   readonly validations: Pick<FormState['validations'], 'model' | 'missing'>;
 }
 
-interface Props {
+/** A page that keeps a few entries itself, by the names of those that hold it back. */
+export const entriesToSend = (missing: readonly string[], loading = false): FormToSend => ({
+  loading,
+  validations: { model: missing.length === 0, missing: missing.map((name) => [name]) },
+});
+
+interface Props extends Omit<ComponentProps<'button'>, 'form' | 'onSubmit' | 'children'> {
   /** Nothing while there is none. */
   form: FormToSend | undefined;
   class: string;
-  'aria-label'?: string;
   onSubmit: () => void;
   children: (isSending: boolean) => ComponentChildren;
 }
@@ -24,7 +29,7 @@ interface Props {
  * what completed the form, by leaving the last text.
  */
 export function SubmitButton(props: Props) {
-  const { form, class: style, 'aria-label': label, onSubmit, children } = props;
+  const { form, class: style, onSubmit, children, ...rest } = props;
   const latest = useRef(props);
   latest.current = props;
   const { validations, loading = false } = form ?? {};
@@ -32,16 +37,17 @@ export function SubmitButton(props: Props) {
   const isThere = isReady || Boolean(validations?.missing.length);
   const isSending = isThere && loading;
 
-  const tap = async () => {
+  const tap = async (event: Event) => {
+    event.preventDefault();
     if (isReady) return onSubmit();
     if (await leadToMissing(() => latest.current.form?.validations.missing)) return;
     if (latest.current.form?.validations.model) latest.current.onSubmit();
   };
   return (
     <button
-      type="button"
+      {...rest}
+      type="submit"
       class={classes('submit', style)}
-      aria-label={label}
       aria-busy={isSending}
       aria-disabled={!isReady && !isSending}
       disabled={!isThere || loading}

@@ -2,10 +2,10 @@ import { CircleUserRound } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { entriesToSend, SubmitButton } from '../../lib/views/submit_button';
 import { gotoUrl } from '../../routes';
 import type { RegistrationState } from '../models/registration';
 import { RegistrationInput } from './registration_input';
-import { SubmitButton } from './submit_button';
 import './registration.css';
 
 const { getLocationDetails, updateMail, updateMobile } = events.referralPartner;
@@ -16,20 +16,16 @@ export function ContactsOTP({ details: { mailId, mobileNumber } }: { details: Re
   useEffect(() => BUS.trigger(getLocationDetails), []);
   const isMailMarked = mailId.messages.length > 0;
   const isMobileMarked = mobileNumber.messages.length > 0;
+  const missing = [isMailMarked && 'mail', isMobileMarked && 'mobile'].filter((name) => name !== false);
   return (
     <main class="page registration">
-      <form
-        class="fields"
-        onSubmit={(event) => {
-          event.preventDefault();
-          checkContacts();
-        }}
-      >
+      <form class="fields">
         <p class="registration-sign">
           <CircleUserRound />
           Become our REFERRAL PARTNER in just a tap without any cost to you & start earning money!!
         </p>
         <RegistrationInput
+          name="mail"
           label="Enter mail id"
           value={mailId.value}
           isMarked={isMailMarked}
@@ -37,13 +33,16 @@ export function ContactsOTP({ details: { mailId, mobileNumber } }: { details: Re
           autoComplete="email"
         />
         <RegistrationInput
+          name="mobile"
           label="Enter mobile number"
           value={mobileNumber.value}
           isMarked={isMobileMarked}
           onText={(number) => BUS.trigger(updateMobile, number)}
           autoComplete="tel"
         />
-        <SubmitButton disabled={isMailMarked || isMobileMarked}>Register</SubmitButton>
+        <SubmitButton form={entriesToSend(missing)} class="button" onSubmit={checkContacts}>
+          {() => 'Register'}
+        </SubmitButton>
       </form>
     </main>
   );

@@ -3,9 +3,8 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { gotoUrl, router } from '../../routes';
 import type { RegistrationState } from '../models/registration';
-import { PageDialog } from './page_dialog';
+import { MainButton, PageDialog } from './page_dialog';
 import { RegistrationInput } from './registration_input';
-import { SubmitButton } from './submit_button';
 import '../../lib/views/pair.css';
 import '../../lib/views/dialog.css';
 
@@ -26,7 +25,7 @@ export const InstalledByAlert = ({ subAction, details }: Props) => (
         <button type="button" class="button plain" onClick={() => router.back()}>
           Go Back
         </button>
-        <SubmitButton>Proceed</SubmitButton>
+        <MainButton>Proceed</MainButton>
       </>
     }
   >

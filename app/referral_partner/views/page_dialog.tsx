@@ -28,3 +28,10 @@ export const PageDialog = ({ label, children, foot, onSubmit }: Props) => (
     </section>
   </main>
 );
+
+/** Does what the dialog is there for. */
+export const MainButton = ({ children }: { children: string }) => (
+  <button type="submit" class="button">
+    {children}
+  </button>
+);

@@ -6,6 +6,8 @@ const NUMBER = { type: 'number', inputMode: 'numeric' } as const;
 const MAIL = { type: 'text', inputMode: 'email' } as const;
 
 interface Props {
+  /** Tells the entry from the others of its form. */
+  name?: string;
   label: string;
   /** What the phone can fill in by itself. */
   autoComplete?: 'email' | 'tel' | 'one-time-code' | 'off';
@@ -16,10 +18,10 @@ interface Props {
 }
 
 export function RegistrationInput(props: Props) {
-  const { label, autoComplete = 'off', value, isMarked = false, onText } = props;
+  const { name, label, autoComplete = 'off', value, isMarked = false, onText } = props;
   const input = useReportedInput<HTMLInputElement>(value ?? '', ['typing'], onText);
   return (
-    <label class="box">
+    <label class="box" data-entry={name}>
       <input
         {...input}
         {...(autoComplete === 'email' ? MAIL : NUMBER)}

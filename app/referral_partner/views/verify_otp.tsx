@@ -2,11 +2,11 @@ import { CircleCheck, CircleX, X } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { BarIcon } from '../../lib/views/bar_icon';
+import { entriesToSend, SubmitButton } from '../../lib/views/submit_button';
 import { router } from '../../routes';
 import type { RegistrationState } from '../models/registration';
-import { PageDialog } from './page_dialog';
+import { MainButton, PageDialog } from './page_dialog';
 import { RegistrationInput } from './registration_input';
-import { SubmitButton } from './submit_button';
 
 const { register, updateOtp, validateOtp } = events.referralPartner;
 const LABEL = 'One-time password';
@@ -17,16 +17,22 @@ export function VerifyOtp({ details }: { details: RegistrationState }) {
   const { register_response: answer, enteredOtp } = details;
   if (!answer) return <NotRegistered />;
   if (answer.status !== 'success') return <Refused message={answer.message} />;
+  const isComplete = (enteredOtp ?? '').length >= SHORTEST_PASSWORD;
   return (
     <PageDialog
       label={LABEL}
-      onSubmit={() => BUS.trigger(validateOtp)}
       foot={
         <>
           <button type="button" class="button plain" onClick={() => BUS.trigger(register, 'resend_otp')}>
             Resend OTP
           </button>
-          <SubmitButton disabled={(enteredOtp ?? '').length < SHORTEST_PASSWORD}>Verify OTP</SubmitButton>
+          <SubmitButton
+            form={entriesToSend(isComplete ? [] : ['otp'])}
+            class="button"
+            onSubmit={() => BUS.trigger(validateOtp)}
+          >
+            {() => 'Verify OTP'}
+          </SubmitButton>
         </>
       }
     >
@@ -36,6 +42,7 @@ export function VerifyOtp({ details }: { details: RegistrationState }) {
         {answer.message}
       </p>
       <RegistrationInput
+        name="otp"
         label="Enter OTP"
         value={enteredOtp}
         onText={(password) => BUS.trigger(updateOtp, password)}
@@ -46,7 +53,7 @@ export function VerifyOtp({ details }: { details: RegistrationState }) {
 }
 
 const Refused = ({ message }: { message: string | undefined }) => (
-  <PageDialog label={LABEL} onSubmit={() => router.back()} foot={<SubmitButton>Ok</SubmitButton>}>
+  <PageDialog label={LABEL} onSubmit={() => router.back()} foot={<MainButton>Ok</MainButton>}>
     <p class="registration-sign rejected" role="alert">
       <CircleX />
       {message}

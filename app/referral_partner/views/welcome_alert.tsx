@@ -3,8 +3,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { deviceStorage } from '../../lib/storage';
 import type { RegistrationState } from '../models/registration';
-import { PageDialog } from './page_dialog';
-import { SubmitButton } from './submit_button';
+import { MainButton, PageDialog } from './page_dialog';
 
 /** A partner who signs in with a password is greeted with what the log-in has left there. */
 const GREETING = 'partnerWelcomeMsg';
@@ -12,7 +11,7 @@ const GREETING = 'partnerWelcomeMsg';
 export function WelcomeAlert({ details: { otp_response: signIn } }: { details: RegistrationState }) {
   const message = signIn?.status === 'success' ? signIn.message : deviceStorage.getItem(GREETING);
   return (
-    <PageDialog label="Welcome" onSubmit={start} foot={<SubmitButton>Get Started</SubmitButton>}>
+    <PageDialog label="Welcome" onSubmit={start} foot={<MainButton>Get Started</MainButton>}>
       <p class="registration-sign">
         <PartyPopper />
         {message}

@@ -3,9 +3,9 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { SupportTicket } from '../../context/events/ticket_entry';
 import { EntryField } from '../../lib/forms/entry_field';
-import { classes } from '../../lib/views/classes';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { Loader } from '../../lib/views/loader';
+import { entriesToSend, SubmitButton } from '../../lib/views/submit_button';
 import { NoTicket } from './no_ticket';
 
 interface Props {
@@ -18,18 +18,15 @@ interface Props {
 export function TicketReopen({ ticket, loading }: Props) {
   const [comments, setComments] = useState('');
   if (!ticket) return <NoTicket />;
-  const messages = comments ? [] : ['* Comments are required'];
-  const submit = (event: Event) => {
-    event.preventDefault();
-    BUS.trigger(events.ticketEntry.reOpen, comments);
-  };
+  const valid = Boolean(comments);
+  const messages = valid ? [] : ['* Comments are required'];
   return (
     <>
       <LatestReleasesHeader title="Tell us why" />
       {loading && <Loader saving />}
       <main class="page">
-        <form class="cards" onSubmit={submit}>
-          <EntryField entry={{ value: comments, valid: Boolean(comments), messages }}>
+        <form class="cards">
+          <EntryField entry={{ name: 'comments', value: comments, valid, messages }}>
             {(notes) => (
               <label class="box">
                 <textarea
@@ -44,9 +41,13 @@ export function TicketReopen({ ticket, loading }: Props) {
               </label>
             )}
           </EntryField>
-          <button type="submit" class={classes('button', !comments && 'disabled')} disabled={!comments}>
-            REOPEN
-          </button>
+          <SubmitButton
+            form={entriesToSend(valid ? [] : ['comments'], loading)}
+            class="button"
+            onSubmit={() => BUS.trigger(events.ticketEntry.reOpen, comments)}
+          >
+            {() => 'REOPEN'}
+          </SubmitButton>
         </form>
       </main>
     </>

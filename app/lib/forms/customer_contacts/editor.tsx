@@ -1,5 +1,5 @@
 import { UserPlus } from 'lucide-preact';
-import { useState } from 'preact/hooks';
+import { useId, useState } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { CompositeField } from '../../state_machine/plugins/composite_type';
@@ -16,6 +16,7 @@ export function CustomerContactsEditor({ element, masterStore, routingOpts }: Co
   const { id: fieldId } = element.object;
   const { persons, missing } = element.element;
   const [chosen, choose] = useState<number>();
+  const noteId = useId();
   const open = (index: number) => {
     choose(index);
     BUS.trigger(events.ui.route, PERSON_ROUTE);
@@ -38,11 +39,17 @@ export function CustomerContactsEditor({ element, masterStore, routingOpts }: Co
       />
     );
   }
+  const isNobodyLeft = persons.length > 0 && missing?.length === 0;
   return (
     <section class="card">
       <div class="panel-head">
         <h2 class="card-head">Contacts</h2>
-        <BarIcon label="Add a contact person" icon={UserPlus} onClick={add} />
+        <BarIcon
+          label="Add a contact person"
+          icon={UserPlus}
+          aria-describedby={isNobodyLeft ? noteId : undefined}
+          onClick={add}
+        />
       </div>
       <div class="card-body">
         {persons.length === 0 && <p>No Contacts to Show</p>}
@@ -58,8 +65,8 @@ export function CustomerContactsEditor({ element, masterStore, routingOpts }: Co
             />
           ))}
         </ul>
-        {persons.length > 0 && missing?.length === 0 && (
-          <AddValidation errorMessages="There has to be atleast one contact." isNews />
+        {isNobodyLeft && (
+          <AddValidation id={noteId} errorMessages="There has to be atleast one contact." isNews />
         )}
       </div>
     </section>
