@@ -3,7 +3,8 @@ import { button, rows } from './support/page';
 import { expect, test } from './support/test';
 
 const NO_JSON = ['', '{"total_count": 4', '<html>Sign in to the WiFi</html>'];
-const OTHER_SHAPES = ['null', '[null]', '{}', '"text"', '7'];
+const REFUSALS = ['"Session expired"', '{"status": "error", "message": "Session expired"}'];
+const OTHER_SHAPES = ['null', '[null]', '{}', '7'];
 
 test.beforeEach(({ page }) => {
   page.on('dialog', (dialog) => dialog.accept());
@@ -19,7 +20,7 @@ async function breakAnswers(page: Page, address: RegExp, answers: readonly strin
 }
 
 test('a sign-in that is answered in another way says so, and can be tried again', async ({ page }) => {
-  const answers = [...NO_JSON, ...OTHER_SHAPES, '{"status": "success"}'];
+  const answers = [...NO_JSON, ...OTHER_SHAPES, '"text"', '{"status": "success"}'];
   await breakAnswers(page, /vantro_login/, answers);
   await page.goto('/');
   await page.getByLabel('Username').fill('kavya');
@@ -58,9 +59,10 @@ test.describe('signed in', () => {
   test('a list stays usable whatever comes in place of its rows', async ({ page }) => {
     // With a single page, the list asks for no second one, which would take the next answer.
     const lists = ['{"total_count": 1, "appointment_list": 7}', '{"appointment_list": [null, 5]}'];
-    await breakAnswers(page, /purpose=appointment$/, [...NO_JSON, ...OTHER_SHAPES, ...lists]);
+    const failures = [...NO_JSON, ...REFUSALS];
+    await breakAnswers(page, /purpose=appointment$/, [...failures, ...OTHER_SHAPES, ...lists]);
     await page.goto('/#/reminders/appointments/index');
-    for (const answer of NO_JSON) {
+    for (const answer of failures) {
       await expect(page.getByText('Could not load the list.'), answer).toBeVisible();
       await button(page, 'Try again').click();
     }
@@ -69,6 +71,23 @@ test.describe('signed in', () => {
       await page.reload();
     }
     await expect(rows(page)).toHaveCount(20);
+  });
+
+  test('what was refused never looks as if there were nothing', async ({ page }) => {
+    await page.goto('/#/settings/index');
+    await page.route(/\/(vantro|service)\/(?!call_logger)/, (route) => route.fulfill({ body: REFUSALS[1] }));
+    for (const address of [
+      'appointment_list/C-204400',
+      'monthly_plan/index',
+      'leaves/leaves_list',
+      'hr/team',
+      'incentives/home',
+      'pd_activities',
+    ]) {
+      await page.goto(`/#/${address}`);
+      await expect(page.getByText(/^Could not load/), address).toBeVisible();
+      await expect(page.getByText(/^No |so far!|START PLANNING/), address).toBeHidden();
+    }
   });
 
   test('a search that could not be read is no search without results', async ({ page }) => {
@@ -85,7 +104,7 @@ test.describe('signed in', () => {
   });
 
   test('a detail and a form that could not be read can be asked for again', async ({ page }) => {
-    const answers = [...NO_JSON, ...OTHER_SHAPES];
+    const answers = [...NO_JSON, ...REFUSALS, ...OTHER_SHAPES];
     // A list without a record is a detail without anything in it.
     const details = answers.filter((answer) => answer !== '[null]');
     await breakAnswers(page, /get_reminder_details/, details);

@@ -60,12 +60,20 @@ export const unlessMereText = <T>(outcome: Outcome<T>): Outcome<T> =>
     ? failed('refused', { status: 200, body: { message: outcome.value } })
     : outcome;
 
-/** Whether what came in place of a list says why there is none. */
-export function reportsFailure(answer: unknown): boolean {
+/** The same for a question, which a record refuses too that holds nothing but the reason. */
+export function unlessRefused<T>(outcome: Outcome<T>): Outcome<T> {
+  const answer = unlessMereText(outcome);
+  return answer.ok && isReport(answer.value)
+    ? failed('refused', { status: 200, body: answer.value })
+    : answer;
+}
+
+function isReport(answer: unknown): boolean {
   if (typeof answer !== 'object' || answer === null || Array.isArray(answer)) return false;
-  const { status, message, error } = answer as Readonly<Record<string, unknown>>;
-  const isList = Object.values(answer).some((value) => Array.isArray(value) || typeof value === 'number');
-  return !isList && Boolean(message || error || /^(error|fail)/i.test(String(status)));
+  const { status, success, code, message, error, ...rest } = answer as Readonly<Record<string, unknown>>;
+  const isGranted = success === true || /^(success|ok)/i.test(String(status));
+  const hasReason = Boolean(message || error || /^(error|fail)/i.test(String(status)));
+  return !isGranted && hasReason && Object.values(rest).every((value) => value === null || value === '');
 }
 
 /** The server no longer takes the session in whose name it was asked. */

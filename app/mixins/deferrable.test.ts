@@ -99,6 +99,8 @@ test.each<[string, number, unknown[][]]>([
   ['nothing to read', 500, [['That did not work. Check the network and try again.', 'Info']]],
   ['{"status":"tallisrejected"}', 401, []],
   ['"Session expired"', 200, [['Session expired', 'Info']]],
+  ['{"status":"error","message":"Not yours"}', 200, [['Not yours', 'Info']]],
+  ['{"message":"Nothing found","rows":[]}', 200, []],
 ])('a class that shows errors tells about "%s" with status %i', async (text, status, expected) => {
   const asked = new Customers(bus).get();
   answer(0, text, status);

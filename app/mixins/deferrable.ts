@@ -15,7 +15,7 @@ import {
   SUPERSEDED,
   type Success,
   UNREADABLE_ANSWER,
-  unlessMereText,
+  unlessRefused,
 } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
 import { type RequestOptions, request } from '../lib/request';
@@ -27,9 +27,8 @@ export interface DeferrableOptions {
   showError?: boolean;
 }
 
-/** How one question is asked. One that changes something on the server is never answered from the cache. */
-export interface QuestionOptions
-  extends Pick<RequestOptions, 'headers' | 'credentials' | 'session' | 'writesFor'> {
+/** How one question is asked. */
+export interface QuestionOptions extends Pick<RequestOptions, 'headers' | 'credentials' | 'session'> {
   cache?: boolean;
 }
 
@@ -75,7 +74,7 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
     }
 
     async indexAt<T>(path: string, query?: Query, options: QuestionOptions = {}): Promise<Outcome<T>> {
-      const { cache = cacheByDefault && !options.writesFor, ...rest } = options;
+      const { cache = cacheByDefault, ...rest } = options;
       const key = this.#cacheKey(path, query);
       this.#latest.set(path, key);
       const answers = this.#cachedAnswers();
@@ -140,7 +139,7 @@ export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>
       const drop = () => question.abort();
       this.#unanswered.add(question);
       closed.addEventListener('abort', drop);
-      const outcome = unlessMereText(await this.askServer<T>(path, { ...options, signal: question.signal }));
+      const outcome = unlessRefused(await this.askServer<T>(path, { ...options, signal: question.signal }));
       closed.removeEventListener('abort', drop);
       this.#unanswered.delete(question);
       return question.signal.aborted ? failed(SUPERSEDED) : outcome;

@@ -3,7 +3,6 @@ import {
   failed,
   isDropped,
   type Outcome,
-  reportsFailure,
   SUPERSEDED,
   type Success,
   succeeded,
@@ -135,7 +134,6 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
       }
       this.#move = undefined;
       if (!answer.ok) return answer;
-      if (reportsFailure(answer.value)) return failed('refused', { status: 200, body: answer.value });
       const { totalCount } = this;
       this.readHeaders(answer);
       const rows = this.parse(answer.value ?? {});

@@ -1,9 +1,8 @@
-import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
-import { isDropped, refusalText } from '../../lib/outcome';
+import { isDropped } from '../../lib/outcome';
 import { isEmpty, recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
-import { submissionAnswer, textOf } from '../../mixins/write';
+import { write } from '../../mixins/write';
 
 /** The customer who bought under an order number. */
 export interface CustomerOfOrder {
@@ -74,14 +73,13 @@ export class AlliancePartner extends Deferrable(FeatureModel<AlliancePartnerStat
 
   async createTrialOrder(): Promise<void> {
     if (this.state.isOrdering || !canOrderTrial(this.state)) return;
-    this.set({ loading: true, isOrdering: true });
-    const answer = await this.get<unknown>(
-      { orderNumber: this.state.order_no, purpose: 'create_trial_order' },
-      { writesFor: 'alliance_partner_order' },
-    );
-    if (isDropped(answer)) return;
-    this.set({ loading: false, isOrdering: false });
-    if (answer.ok) this.tell(submissionAnswer(answer));
+    const ordered = await write(this.bus, this.path, {
+      query: { orderNumber: this.state.order_no, purpose: 'create_trial_order' },
+      writesFor: 'alliance_partner_order',
+      busy: (isOrdering) => this.set({ loading: isOrdering, isOrdering }),
+      done: 'Trial Order created successfully.',
+    });
+    if (ordered.ok) this.startOver();
   }
 
   setLoading(loading: boolean): void {
@@ -90,20 +88,9 @@ export class AlliancePartner extends Deferrable(FeatureModel<AlliancePartnerStat
 
   /** Starts over, unless an order is on its way: the partner has to hear how it ends. */
   reset(): void {
-    if (!this.state.isOrdering) this.forget();
-  }
-
-  /** Leaves nothing of one user to the next. */
-  forget(): void {
+    if (this.state.isOrdering) return;
     this.dropAnswers();
     this.replace(NOTHING_ENTERED);
-  }
-
-  private tell(order: ReturnType<typeof submissionAnswer>): void {
-    const message = order.ok
-      ? textOf(order.value.message) || 'Trial Order created successfully.'
-      : refusalText(order);
-    this.bus.trigger(events.ui.alert, message, 'Info', order.ok ? () => this.startOver() : undefined);
   }
 
   private startOver(): void {

@@ -3,7 +3,7 @@ import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
 import { PermissionManager } from '../../lib/runtime_permissions';
 import { Deferrable } from '../../mixins/deferrable';
-import { write } from '../../mixins/write';
+import { textOf, write } from '../../mixins/write';
 import { choosePreferredSims, hasDialer, lastCall, makeCall, readSims } from '../../platform/dialer';
 
 export interface SettingsState {
@@ -17,8 +17,9 @@ export interface SettingsState {
   readonly loading: boolean;
 }
 
+const LOGGER_PATH = '/vantro/call_logger_info.php';
+
 interface LoggerAnswer {
-  message?: string;
   is_logger_enabled?: unknown;
   on_screen_msg?: string;
 }
@@ -45,22 +46,21 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>, { cache: f
 
   /** Switches the server's call logger on or off, or only asks how it stands. */
   async callLogger(enabled?: boolean): Promise<void> {
-    this.update((state) => {
-      state.loading = true;
-    });
-    // The query belongs to the path, so that a question never takes the place of a switch.
-    const query = enabled === undefined ? '' : `?call_logger_enabled=${enabled}`;
-    const answer = await this.indexAt<LoggerAnswer | null>(`/vantro/call_logger_info.php${query}`);
-    if (isDropped(answer)) return;
-    if (answer.ok && enabled !== undefined) {
-      this.alert(answer.value?.message || 'Call Logger configuration updated successfully', 'Info');
+    if (enabled !== undefined) {
+      await write(this.bus, LOGGER_PATH, {
+        method: 'GET',
+        query: { call_logger_enabled: enabled },
+        busy: (isBusy) => this.setLoading(isBusy),
+        done: 'Call Logger configuration updated successfully',
+        accepted: (answer) => this.takeLogger(answer),
+      });
+      return;
     }
-    this.update((state) => {
-      state.loading = false;
-      if (!answer.ok) return;
-      state.isLoggerEnabled = Boolean(answer.value?.is_logger_enabled);
-      state.on_screen_msg = answer.value?.on_screen_msg;
-    });
+    this.setLoading(true);
+    const answer = await this.indexAt<LoggerAnswer | null>(LOGGER_PATH);
+    if (isDropped(answer)) return;
+    this.setLoading(false);
+    if (answer.ok) this.takeLogger(answer.value);
   }
 
   addPreferredSim(id: string): Promise<void> {
@@ -102,11 +102,24 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>, { cache: f
     this.called = number;
     const query = { number_to_call: number, cust_id: custId };
     const path = '/vantro/initiateOutgoingCall.php';
-    const answer = await this.indexAt<{ ref_number?: string | null } | null>(path, query);
+    const call = await write(this.bus, path, { method: 'GET', query, done: () => '' });
     if (this.called === number) this.called = undefined;
-    const connected = answer.ok && answer.value?.ref_number;
+    const connected = call.ok && textOf(call.value.answer.ref_number);
     if (!connected) return this.alert('Failed to get number from Tallis', 'Failure');
     if (hasDialer() && (await PermissionManager.verifyCallPhone())) makeCall(connected);
+  }
+
+  private setLoading(loading: boolean): void {
+    this.update((state) => {
+      state.loading = loading;
+    });
+  }
+
+  private takeLogger(answer: LoggerAnswer | null): void {
+    this.update((state) => {
+      state.isLoggerEnabled = Boolean(answer?.is_logger_enabled);
+      state.on_screen_msg = answer?.on_screen_msg;
+    });
   }
 
   private alert(message: string, title: string): void {

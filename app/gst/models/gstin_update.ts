@@ -1,8 +1,8 @@
 import { events } from '../../context/events';
-import { errorText, isDropped, refusalText } from '../../lib/outcome';
+import { errorText, refusalText } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { pageInView } from '../../mixins/page_in_view';
-import { submissionAnswer, textOf } from '../../mixins/write';
+import { submissionAnswer, textOf, write } from '../../mixins/write';
 import { router } from '../../routes';
 import { GstinForm, selectedOutletOf } from './gstin_form';
 
@@ -14,16 +14,17 @@ export class GstinUpdate extends GstinForm {
   async sendOtp(): Promise<void> {
     const { selectedOutlet, selectedContact, loading } = this.state;
     if (loading) return;
-    const isPageOpen = pageInView();
+    const { attempt } = this;
     this.set({ otp_msg: null, entered_otp: null, loading: true });
-    const answer = await this.indexAt<{ message?: string } | null>('/vantro/generate_otp.php', {
-      request_from: 2,
-      cust_id: selectedOutlet,
-      mobile_no: selectedContact,
+    const sent = await write(this.bus, '/vantro/generate_otp.php', {
+      method: 'GET',
+      query: { request_from: 2, cust_id: selectedOutlet, mobile_no: selectedContact },
+      // The page says so.
+      done: () => '',
     });
-    if (isDropped(answer)) return;
-    this.set({ loading: false, otp_msg: answer.ok ? answer.value?.message || OTP_SENT : null });
-    if (answer.ok && isPageOpen()) this.bus.trigger(events.ui.route, '/gst/verify_otp');
+    if (attempt !== this.attempt) return;
+    this.set({ loading: false, otp_msg: sent.ok ? textOf(sent.value.answer.message) || OTP_SENT : null });
+    if (sent.ok && !sent.value.wasLeft) this.bus.trigger(events.ui.route, '/gst/verify_otp');
   }
 
   async submit(): Promise<void> {

@@ -8,7 +8,7 @@ import {
   type Outcome,
   SUPERSEDED,
   succeeded,
-  unlessMereText,
+  unlessRefused,
 } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { request } from '../../lib/request';
@@ -62,7 +62,7 @@ export function ES6_Deferrable<Base extends Constructor<{ readonly bus: EventBus
       if (!isEmpty(kept)) return succeeded(kept as T);
 
       const user = userOfAnswers();
-      const answer = unlessMereText(await request<T>(this.url + path, asJson({ query, session: false })));
+      const answer = unlessRefused(await request<T>(this.url + path, asJson({ query, session: false })));
       if (this.bus.closed.aborted) return failed(SUPERSEDED);
       if (!answer.ok) this.onFail(answer, showError, path);
       else if (this.cacheResults && !isEmpty(answer.value)) keepAnswer(key, answer.value, user);

@@ -1,6 +1,6 @@
 import { event } from '../../context/event';
 import { FeatureModel } from '../../context/feature_model';
-import { failed, type Outcome, SUPERSEDED } from '../../lib/outcome';
+import { failed, type Outcome, SUPERSEDED, unlessRefused } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import type { RequestOptions } from '../../lib/request';
 import { type SubmissionAnswer, submissionAnswer } from '../../mixins/write';
@@ -32,7 +32,7 @@ export abstract class TaskModel<State extends object> extends FeatureModel<State
     const newest = new AbortController();
     this.questions.set(topic, newest);
     const answer = await askTaskServer<T>(this.bus, path, { ...question, signal: newest.signal });
-    return newest.signal.aborted ? failed(SUPERSEDED) : answer;
+    return newest.signal.aborted ? failed(SUPERSEDED) : unlessRefused(answer);
   }
 
   /** Changes something on the task server. Where `mayBeEmpty`, it may take that without a word. */

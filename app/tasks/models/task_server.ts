@@ -2,7 +2,7 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { registerSessionService } from '../../context/request_hook';
 import { taskManagerUrl } from '../../lib/app_defaults';
-import { failed, type Outcome, SUPERSEDED, unlessMereText } from '../../lib/outcome';
+import { failed, type Outcome, SUPERSEDED } from '../../lib/outcome';
 import { type Query, queryString } from '../../lib/query_string';
 import { type RequestOptions, request } from '../../lib/request';
 import { UserAuthorization } from '../../lib/user_authorization';
@@ -40,7 +40,7 @@ export async function askTaskServer<T>(
   if (!isSignedOn) return failed('error');
   const address = `${taskManagerUrl().replace(/\/+$/, '')}/api/v3/${path}`;
   const answer = await Hublane.ask(() => request<T>(address, { credentials: 'include', ...options }));
-  return isDropped() ? failed(SUPERSEDED) : unlessMereText(answer);
+  return isDropped() ? failed(SUPERSEDED) : answer;
 }
 
 /** The body of a request that the task server reads like the fields of a form. */
