@@ -102,3 +102,25 @@ test('after a message to nobody the groups come back, unless the user has gone e
   await goTo(page, '/chat');
   await expect(page.getByRole('button', { name: 'Sales Help' })).toBeVisible();
 });
+
+test.describe('a manager', () => {
+  test.use({ signedInAs: 'anita' });
+
+  test('goes on with the chat while acting as somebody else, and afterwards', async ({ page }) => {
+    page.on('dialog', (dialog) => dialog.accept());
+    await begin(page, 'Product Support', 'Stock is negative');
+    const greeting = page.getByText('Hello anita!');
+    await expect(greeting).toBeVisible();
+    await goTo(page, '/switch_user');
+    await page.getByRole('combobox', { name: 'User to switch to...' }).fill('kav');
+    await page.getByRole('option', { name: 'Kavya Nair' }).click();
+    await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
+    await goTo(page, '/chat');
+    await expect(greeting).toBeVisible();
+    await goTo(page, '/switch_user');
+    await page.getByRole('button', { name: 'Switch back' }).click();
+    await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
+    await goTo(page, '/chat');
+    await expect(greeting).toBeVisible();
+  });
+});

@@ -114,6 +114,13 @@ test('an outlet without a GSTIN goes out as it stands', async () => {
   expect(user.alerts).toEqual(['GSTIN updated successfully']);
 });
 
+test('nobody is led to enter a password that the server has refused to send', async () => {
+  await fillIn({ radio: '1', gstin_no: GSTIN, contact: '5554144210' });
+  user.answer(OTP, false);
+  await user.tell(gst.sendOtp);
+  expect([user.alerts.length, user.routes, gstin().otp_msg, gstin().loading]).toEqual([1, [], null, false]);
+});
+
 test('a refused update leads back to the form as it was, and a new password starts empty', async () => {
   await fillIn({ radio: '1', gstin_no: GSTIN, contact: '5554144210' });
   await verify('99999');

@@ -298,9 +298,9 @@ test.each([
     'Your password has been reset. Please check your registered mail/mobile for password.',
   ],
   [
-    'it has none that the app can read',
-    () => new Response('OK'),
-    'Your password has been reset. Please check your registered mail/mobile for password.',
+    'a page of the network comes in its place',
+    () => new Response('<html>Sign in to the network of this hotel</html>'),
+    'Invalid JSON response from server.',
   ],
   ['there is no network', () => Promise.reject(new TypeError()), 'No Internet Connection'],
 ])('a forgotten password is reported when %s', async (_, answer, message) => {
@@ -311,6 +311,6 @@ test.each([
   await settle();
   expect(sent[0]?.body).toEqual({ action: 'Passwordchange', user_name: 'kavya', from: 'lumora' });
   expect(new URL(sent[0]?.address ?? '').pathname).toBe('/login_check.php');
-  expect(triggered).toEqual([['alert', message, 'Info']]);
+  expect(triggered).toEqual([['alert', message, 'Info', expect.any(Function)]]);
   expect(model.getState().loginInProgress).toBe(false);
 });

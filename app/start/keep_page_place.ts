@@ -1,3 +1,4 @@
+import { perUser } from '../context/present_user';
 import { onNextMove } from '../lib/next_move';
 import { isReturn } from '../lib/page_history';
 
@@ -10,16 +11,16 @@ const FILLING = 3000;
  */
 export function keepPagePlace(): void {
   /** How far each page was scrolled, by its address. */
-  const places = new Map<string, number>();
+  const places = perUser(() => new Map<string, number>());
   let stop = () => {};
   const note = ({ target }: Event) => {
-    if (target instanceof Element && target.matches('.page')) places.set(location.href, target.scrollTop);
+    if (target instanceof Element && target.matches('.page')) places().set(location.href, target.scrollTop);
   };
   window.addEventListener('scroll', note, { capture: true, passive: true });
   window.addEventListener('popstate', () => {
     stop();
-    const place = places.get(location.href) ?? 0;
-    places.delete(location.href);
+    const place = places().get(location.href) ?? 0;
+    places().delete(location.href);
     if (isReturn() && place > 0) stop = bringBack(place);
   });
 }

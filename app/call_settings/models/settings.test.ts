@@ -9,7 +9,7 @@ let bus: EventBus;
 let model: Settings;
 let alerts: unknown[][];
 /** Answers by path; anything else is refused. */
-let answers: Record<string, object | undefined>;
+let answers: Record<string, object | false | undefined>;
 let asked: string[];
 
 beforeEach(() => {
@@ -20,7 +20,9 @@ beforeEach(() => {
     const { pathname, search } = new URL(String(address));
     asked.push(pathname.slice('/vantro/'.length) + search);
     const answer = answers[pathname.slice('/vantro/'.length, -'.php'.length)];
-    return answer ? Response.json(answer) : Response.json({ message: 'Refused' }, { status: 500 });
+    return answer !== undefined
+      ? Response.json(answer)
+      : Response.json({ message: 'Refused' }, { status: 500 });
   });
   bus = new EventBus();
   alerts = [];
@@ -75,6 +77,11 @@ test('the screen learns how the call logger stands, and switches it', async () =
   await settled();
   expect(alerts.at(-1)).toEqual(['Refused', 'Info']);
   expect(model.getState()).toMatchObject({ isLoggerEnabled: false, loading: false });
+
+  answers.call_logger_info = false;
+  bus.trigger(events.settings.enableCallLogger, true);
+  await settled();
+  expect(alerts.at(-1)).toEqual(['That did not work. Check the network and try again.', 'Info']);
 });
 
 test('the phone hears of every SIM that is chosen or left out', async () => {

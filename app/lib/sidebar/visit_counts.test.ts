@@ -58,7 +58,7 @@ test('while the user acts as somebody else the counts wait', async () => {
   await settled();
 });
 
-test('an answer for the last user changes nothing for the next one', async () => {
+test('an answer for the last user changes nothing for the next one, whose own counts go out', async () => {
   visit('customers', 15);
   beginUser(BUS);
   localStorage.setItem('client_menus_visit_count', '{"customers":2}');
@@ -66,4 +66,6 @@ test('an answer for the last user changes nothing for the next one', async () =>
   await settled();
   expect(stored('server')).toBeNull();
   expect(stored('client')).toEqual({ customers: 2 });
+  visit('customers', 13);
+  expect(uploads[1]?.counts).toEqual({ customers: 15 });
 });

@@ -1,4 +1,4 @@
-import { userBus } from '../../context/present_user';
+import { perUser, userBus } from '../../context/present_user';
 import { write } from '../../mixins/write';
 import { deviceStorage, readJson } from '../storage';
 import { isImpersonating } from './impersonation';
@@ -11,7 +11,7 @@ const SERVER = 'server_menus_visit_count';
 const PHONE = 'client_menus_visit_count';
 const TAPS_PER_UPLOAD = 15;
 
-let uploading = false;
+const uploads = perUser(() => ({ isOnItsWay: false }));
 
 /** Tells how often the user opened a page. */
 export function visitCounter(): (page: string) => number {
@@ -26,14 +26,14 @@ export async function countVisit(page: string): Promise<void> {
   store(PHONE, counts);
   const taps = Object.values(counts).reduce((sum, count) => sum + count, 0);
   // For somebody else the server takes no writes: the counts wait until the user is back.
-  if (taps >= TAPS_PER_UPLOAD && !uploading && !isImpersonating()) await upload(counts);
+  if (taps >= TAPS_PER_UPLOAD && !uploads().isOnItsWay && !isImpersonating()) await upload(counts);
 }
 
 async function upload(counts: Counts): Promise<void> {
   const saved = await write(userBus(), '/vantro/update_analytics.php?purpose=menu_visit_count', {
     json: counts,
-    busy: (isUploading) => {
-      uploading = isUploading;
+    busy: (isOnItsWay) => {
+      uploads().isOnItsWay = isOnItsWay;
     },
     unasked: true,
   });

@@ -1,6 +1,7 @@
 import type { RefObject } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import type { EventName } from '../../context/bus';
+import { perUser } from '../../context/present_user';
 import { isReturn } from '../page_history';
 import { isAtWork } from './title_focus';
 
@@ -23,7 +24,7 @@ interface List {
   shown?: boolean;
 }
 
-const places = new Map<EventName, Place>();
+const places = perUser(() => new Map<EventName, Place>());
 const ways = new WeakMap<Element, () => void>();
 
 /** Leads back to the place in a list that was out of the page, where the browser forgets how far it was scrolled. */
@@ -37,16 +38,16 @@ export function useKeptPlace(block: RefObject<HTMLElement | null>, { reload, que
   const asked = useRef(question);
   asked.current = question;
   const placeNow = () => {
-    const place = places.get(reload);
+    const place = places().get(reload);
     return place?.question === asked.current ? place : undefined;
   };
 
   useLayoutEffect(() => {
     const list = block.current;
     if (!list) return;
-    if (!isReturn()) places.delete(reload);
+    if (!isReturn()) places().delete(reload);
     const note = (tapped = placeNow()?.tapped) =>
-      places.set(reload, {
+      places().set(reload, {
         question: asked.current,
         scrolled: list.scrollTop,
         heights: blocksIn(list).map((rows) => rows.getBoundingClientRect().height),

@@ -5,6 +5,7 @@ import { checkConnection, isMobile } from '../../lib/app_defaults';
 import { isOffline, type Outcome, refusalText } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import type { KeyValueStorage } from '../../lib/storage';
+import { write } from '../../mixins/write';
 import { device } from '../../platform/device';
 import { deviceFields } from './login_request';
 import {
@@ -68,17 +69,17 @@ export abstract class BeforeLogin extends FeatureModel<LoginState> {
 
   /** Has the server replace a forgotten password. */
   async forgotPassword(): Promise<void> {
-    this.setInProgress(true);
     const form = new FormData();
     form.append('action', 'Passwordchange');
     form.append('user_name', this.state.user.value ?? '');
     form.append('from', 'lumora');
-    const answer = await request<{ message?: string } | null>('/login_check.php', { method: 'POST', form });
-    this.setInProgress(false);
-    if (answer.ok) this.alert(answer.value?.message || PASSWORD_RESET);
-    // Done, though not in words that the app can read.
-    else if (answer.status === 200) this.alert(PASSWORD_RESET);
-    else this.alert(isOffline(answer) ? 'No Internet Connection' : refusalText(answer));
+    await write(this.bus, '/login_check.php', {
+      form,
+      busy: (inProgress) => this.setInProgress(inProgress),
+      done: PASSWORD_RESET,
+      undone: (failure) => (isOffline(failure) ? 'No Internet Connection' : refusalText(failure)),
+      mayBeEmpty: true,
+    });
   }
 
   protected setInProgress(inProgress: boolean): void {
