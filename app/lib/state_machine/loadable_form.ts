@@ -6,7 +6,7 @@ import { onceGoneBack } from '../page_history';
 import { loadFailure, NOT_OPENED } from './failure_messages';
 import type { FormOptions, InitOptions } from './form_options';
 import { KeptForm } from './kept_form';
-import { Opening } from './opening';
+import { Opening, type RecordOfForm } from './opening';
 import { loadFieldTypes } from './plugins/registry';
 import { receivedForm } from './received_form';
 import { noteRecordInForm } from './record_in_form';
@@ -21,7 +21,10 @@ type RecordToOpen = Pick<InitOptions, 'id' | 'type' | 'custId' | 'options'>;
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
 export abstract class LoadableForm extends Deferrable(KeptForm) {
   override readonly path = this.options.path;
-  /** Forms on their way to the server, by record, and those that failed there once their user had gone on. */
+  /**
+   * Forms on their way to the server, by record. One that fails there once its user has gone on stays until it is
+   * saved, or its user goes back from it: whoever opens the record finds it.
+   */
   protected readonly outgoing = new Map<string, Opening>();
   private readonly answers = new Map<string, UnsavedAnswers>();
   private stopAwaitingBack = () => {};
@@ -38,7 +41,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     noteRecordInForm(init.id);
     const before = this.outgoing.get(key);
     if (before) {
-      this.comeBackTo(key, before);
+      this.comeBackTo(before);
       return;
     }
     if (key === this.opening.record.key && this.fields.length > 0 && !this.options.noCache) return;
@@ -77,14 +80,13 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
   /** Lets go of what was put in for the record, unless that is on its way to the server. */
   dropUnsaved(record: RecordToOpen): void {
     const key = this.keyOf(record);
-    if (!this.isOnItsWay(key)) this.answersFor(key).forget();
+    this.drop({ key, unsaved: this.answersFor(key) });
   }
 
   /** Makes the form as new. Whoever comes back to a record that is on its way to the server finds it so. */
   reset(): void {
     if (!this.wasShown) return;
-    const { key = '', unsaved } = this.opening.record;
-    if (!this.isOnItsWay(key)) unsaved?.forget();
+    this.drop(this.opening.record);
     this.opening = new Opening();
     this.publish();
   }
@@ -111,9 +113,14 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
     return answers;
   }
 
-  /** Shows a form that was left while it was on its way. One that has failed is in its user's hands again. */
-  private comeBackTo(key: string, opening: Opening): void {
-    if (!opening.submission) this.outgoing.delete(key);
+  private drop({ key = '', unsaved }: Pick<RecordOfForm, 'key' | 'unsaved'>): void {
+    if (this.isOnItsWay(key)) return;
+    this.outgoing.delete(key);
+    unsaved?.forget();
+  }
+
+  /** Shows a form that was left while it was on its way. */
+  private comeBackTo(opening: Opening): void {
     if (opening === this.opening) return;
     this.opening = opening;
     this.awaitBack();
@@ -190,13 +197,12 @@ export abstract class LoadableForm extends Deferrable(KeptForm) {
    */
   private awaitBack(): void {
     this.stopAwaitingBack();
-    const { noCache, outlastsInterruption, pages } = this.options;
-    if (!noCache || !outlastsInterruption) return;
+    const { noCache, pages } = this.options;
+    if (!noCache) return;
     const { opening } = this;
     this.stopAwaitingBack = onceGoneBack(() => {
       if (pages?.test(location.hash)) this.awaitBack();
-      else if (opening.form && !opening.submission && !this.bus.closed.aborted)
-        opening.record.unsaved?.forget();
+      else if (opening.form && !this.bus.closed.aborted) this.drop(opening.record);
     });
   }
 }

@@ -327,6 +327,8 @@ test('a save that fails late says what it is that was not saved, and leads back 
   expect(message).toBe('"Kaveri Silks" was not saved: Session expired\n\nGo back to it?');
   goBack();
   expect(shown).toHaveBeenCalledWith('/customers/action');
+  // Some pages ask for their form by themselves, too.
+  await open('4');
   form.expectValue('name', 'Ann').expectSavable();
 });
 

@@ -170,6 +170,8 @@ export class SubmittableForm extends LoadableForm {
     const subject = title ? `"${title}"` : 'What you put in before';
     const message = `${subject} was not saved: ${reason}\n\nGo back to it?`;
     this.bus.trigger(events.ui.confirm, message, 'Not saved', () => {
+      // It belongs to the form that is left.
+      leaveTextBox();
       record.reopen?.();
       this.bus.trigger(events.ui.route, address);
     });
