@@ -128,6 +128,6 @@ export class LeadForm extends KnownLeadForm {
   }
 }
 
-const newId = (): string => `new ${Date.now()}`;
+const newId = (): string => `new ${Math.random()}`;
 
 export const idOf = ({ timestamp }: OfflineLeadRecord): string => String(timestamp);
