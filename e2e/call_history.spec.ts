@@ -60,13 +60,15 @@ test('a stranger’s number becomes a lead, and then the calls know its name', a
   await expect(page).toHaveURL(/#\/new_lead\/summary\/call_history$/);
   await expect(page.getByLabel('Contact Info')).toHaveValue('5559000202');
 
-  // It is nobody else's number.
-  await page.goBack();
-  await openFromMenu(page, 'New Lead');
-  await expect(page.getByLabel('Contact Info')).toHaveValue('');
-  await showCalls(page);
-  await choose(page, '5559000202', 'Create Lead');
-  await expect(page.getByLabel('Contact Info')).toHaveValue('5559000202');
+  // It is nobody else's number, whichever way leads to the next lead.
+  for (const leave of [() => page.goBack(), async () => {}]) {
+    await leave();
+    await openFromMenu(page, 'New Lead');
+    await expect(page.getByLabel('Contact Info')).toHaveValue('');
+    await showCalls(page);
+    await choose(page, '5559000202', 'Create Lead');
+    await expect(page.getByLabel('Contact Info')).toHaveValue('5559000202');
+  }
   await page.getByLabel('Shop Name').fill('Vaigai Tools');
   await combo(page, 'Lead Type').selectOption('New Customer');
   await page.getByLabel('Pincode').fill('641002');

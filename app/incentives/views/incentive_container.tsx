@@ -44,8 +44,8 @@ export function IncentiveContainer({ data }: Props) {
   );
 }
 
-function Figures({ data: { self, rsm, filters, loading, failed } }: Props) {
+function Figures({ data: { self, rsm, filters, loading } }: Props) {
   if (self) return <EmployeeIncentive details={self} filterData={filters} />;
   if (rsm) return <RSM details={rsm} />;
-  return loading || failed ? null : <EmptyState icon={IndianRupee}>No Incentive details yet!</EmptyState>;
+  return loading ? null : <EmptyState icon={IndianRupee}>No Incentive details yet!</EmptyState>;
 }
