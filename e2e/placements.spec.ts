@@ -48,7 +48,7 @@ test('a candidate is searched for among all, and assessed', async ({ page }) => 
   await page.getByLabel('Outcome').selectOption('Selected');
   await press(page, 'Save');
   await expect(page).toHaveURL(/#\/hr\/placements\/gd_candidates$/);
-  await expect(rows(page)).toHaveCount(20);
+  await expect(rows(page)).toHaveCount(44);
   expect(messages).toEqual(['Ishita Thomas: Selected']);
   await press(page, 'Back');
   await expect(page.getByRole('button', { name: /To be assessed\s*44/ })).toBeVisible();
