@@ -81,7 +81,6 @@ test.describe('signed in', () => {
       'monthly_plan/index',
       'leaves/leaves_list',
       'hr/team',
-      'incentives/home',
       'pd_activities',
     ]) {
       await page.goto(`/#/${address}`);

@@ -1,4 +1,4 @@
-import { isDropped } from '../../lib/outcome';
+import { isDropped, type Outcome } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
 import type { IdLabel } from './records';
 import { TaskModel } from './task_model';
@@ -80,10 +80,11 @@ export class Dashboard extends TaskModel<DashboardState> {
     });
     const answer = await this.ask<unknown>('tasks/dashboard', { query: { purpose: 'web' } });
     if (isDropped(answer)) return;
+    const data = figuresIn(answer);
     this.update((state) => {
       state.loading = false;
-      state.error = !answer.ok;
-      if (answer.ok) Object.assign(state, { data: recordIn(answer.value) });
+      state.error = !data;
+      if (data) Object.assign(state, { data });
     });
   }
 
@@ -95,5 +96,8 @@ export class Dashboard extends TaskModel<DashboardState> {
   }
 }
 
-/** The answer, or an empty one where something else than a record came. */
-export const recordIn = (answer: unknown): DashboardAnswer => recordsIn<DashboardAnswer>([answer])[0] ?? {};
+/** The figures that have come, if only as the server's reason why there are none. Whatever else came has none. */
+export function figuresIn(answer: Outcome<unknown>): DashboardAnswer | undefined {
+  const [figures = {}] = recordsIn<DashboardAnswer>([answer.ok ? answer.value : answer.body]);
+  return answer.ok || (answer.status === 200 && figures.error) ? figures : undefined;
+}

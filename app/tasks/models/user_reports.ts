@@ -1,6 +1,6 @@
 import { isDropped } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
-import { type DashboardAnswer, recordIn } from './dashboard';
+import { type DashboardAnswer, figuresIn } from './dashboard';
 import type { UserOption } from './records';
 import { TaskModel } from './task_model';
 import { byCookie } from './task_server';
@@ -62,10 +62,11 @@ export class UserReports extends TaskModel<UserReportsState> {
     const query = { user_id: selectedEmployee.user_id };
     const answer = await this.ask<unknown>('tasks/user_report', { ...byCookie, query });
     if (isDropped(answer)) return;
+    const data = figuresIn(answer);
     this.update((state) => {
       state.loading = false;
-      state.failed = !answer.ok;
-      if (answer.ok) Object.assign(state, { data: recordIn(answer.value) });
+      state.failed = !data;
+      if (data) Object.assign(state, { data });
     });
   }
 
