@@ -38,7 +38,7 @@ const STORED_SETTINGS = {
 const RIGHTS = ['authorizedFeatures', 'availableAccounts'] as const;
 
 /** The lists that forms, filters and menus offer, and the user's rights, as loaded for the signed-in user. */
-export class MasterStore extends Deferrable(FeatureModel<MasterLists>) {
+export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { cache: true, showError: false }) {
   override readonly path = '/vantro/get_master_details.php';
   protected state: MasterLists = {};
 

@@ -4,10 +4,10 @@ import { events } from '../context/events';
 import { isDropped, type Outcome } from '../lib/outcome';
 import { Deferrable, OnBus } from './deferrable';
 
-class Customers extends Deferrable(OnBus, { showError: true }) {
+class Customers extends Deferrable(OnBus, { cache: true }) {
   override readonly path = '/customers.php';
 }
-class Orders extends Deferrable(OnBus, { cache: false }) {
+class Orders extends Deferrable(OnBus, { showError: false }) {
   override readonly path = '/customers.php';
 }
 
@@ -101,7 +101,7 @@ test.each<[string, number, unknown[][]]>([
   ['"Session expired"', 200, [['Session expired', 'Info']]],
   ['{"status":"error","message":"Not yours"}', 200, [['Not yours', 'Info']]],
   ['{"message":"Nothing found","rows":[]}', 200, []],
-])('a class that shows errors tells about "%s" with status %i', async (text, status, expected) => {
+])('a class tells about "%s" with status %i', async (text, status, expected) => {
   const asked = new Customers(bus).get();
   answer(0, text, status);
   await asked;

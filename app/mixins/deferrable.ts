@@ -21,9 +21,9 @@ import type { Query } from '../lib/query_string';
 import { type RequestOptions, request } from '../lib/request';
 
 export interface DeferrableOptions {
-  /** Answers are taken from the cache unless this is false; they are kept in it either way. */
+  /** Whether answers may come from the cache. They are kept in it either way. */
   cache?: boolean;
-  /** Whether the user is told about a missing network and in the server's words about a refusal. */
+  /** Whether the user is told about a missing network, and in the server's words about a refusal. True by default. */
   showError?: boolean;
 }
 
@@ -50,10 +50,13 @@ interface Cache {
 /** By model class. They go with the bus, and so with their user. */
 const caches = new WeakMap<EventBus, Map<unknown, Cache>>();
 
-/** Gives a model its reading calls of the app server: cached by the hour, and only the newest answer counts. */
+/**
+ * Gives a model its reading calls of the app server. Only the newest answer counts, and with `cache` it serves equal
+ * questions for the rest of the hour.
+ */
 export function Deferrable<Base extends Constructor<{ readonly bus: EventBus }>>(
   base: Base,
-  { cache: cacheByDefault = true, showError = false }: DeferrableOptions = {},
+  { cache: cacheByDefault = false, showError = true }: DeferrableOptions = {},
 ) {
   abstract class DeferrableModel extends base {
     /** The server path that `get` asks. */

@@ -9,7 +9,7 @@ import { Paginatable } from './paginatable';
 
 type State = { expel: ListState & { orders: readonly object[] } };
 
-const Requests = Deferrable(FeatureModel<State>, { cache: false });
+const Requests = Deferrable(FeatureModel<State>);
 
 class Orders extends GrowingList(Paginatable(Requests), 'orders') {
   protected state: State = { expel: { ...NOTHING_LISTED, orders: [] } };

@@ -13,7 +13,7 @@ const TABS = {
   open: { rows: 'open_orders', count: 'open_count' },
   done: { rows: 'done_orders', count: 'done_count' },
 };
-const Requests = Deferrable(FeatureModel<{ expel: TabsState<Tab, Order> }>, { cache: false });
+const Requests = Deferrable(FeatureModel<{ expel: TabsState<Tab, Order> }>);
 
 class Orders extends GrowingTabs(Requests, { tabs: TABS, parameter: 'tab' }) {
   protected state = { expel: nothingInTabs<Tab, Order>(TABS) };

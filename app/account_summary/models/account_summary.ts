@@ -28,7 +28,7 @@ const NO_CUSTOMER: AccountSummaryState = {
   },
 };
 
-const Accounts = Deferrable(FeatureModel<AccountSummaryState>, { cache: false, showError: true });
+const Accounts = Deferrable(FeatureModel<AccountSummaryState>);
 
 /** What one customer has bought, paid and still owes, by financial year. */
 export class AccountSummary extends Accounts {

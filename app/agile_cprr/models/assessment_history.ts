@@ -16,10 +16,7 @@ export interface AssessmentHistoryState {
 const NOTHING_ASKED: AssessmentHistoryState = { asked: null, history: null, loading: false };
 
 /** The approved values of the user or of a member of the team. */
-export class AssessmentHistory extends Deferrable(FeatureModel<AssessmentHistoryState>, {
-  cache: false,
-  showError: true,
-}) {
+export class AssessmentHistory extends Deferrable(FeatureModel<AssessmentHistoryState>) {
   protected state = NOTHING_ASKED;
   override readonly searchPath = '/vantro/agile_cprr.php';
 

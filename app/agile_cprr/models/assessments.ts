@@ -40,10 +40,7 @@ const NOTHING_LOADED: AssessmentsState = {
 const FEATURES: Record<AssessmentType, string> = { kpi: 'agile_cprr', arp: 'arp' };
 
 /** The user's own KPI or ARP, and those that the user approves. */
-export class Assessments extends Deferrable(FeatureModel<AssessmentsState>, {
-  cache: false,
-  showError: true,
-}) {
+export class Assessments extends Deferrable(FeatureModel<AssessmentsState>) {
   protected state = NOTHING_LOADED;
   override readonly searchPath = '/vantro/agile_cprr.php';
   private readonly drafts: DeclarationDrafts;

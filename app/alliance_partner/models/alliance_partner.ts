@@ -48,10 +48,7 @@ export const canOrderTrial = ({ customer_details, foundBy, order_no }: AllianceP
   Boolean(customer_details?.can_trial) && foundBy === order_no;
 
 /** Finds the customer behind an order number, and orders a trial for them. */
-export class AlliancePartner extends Deferrable(FeatureModel<AlliancePartnerState>, {
-  cache: false,
-  showError: true,
-}) {
+export class AlliancePartner extends Deferrable(FeatureModel<AlliancePartnerState>) {
   protected state = NOTHING_ENTERED;
   override readonly path = '/vantro/alliance_partner.php';
 

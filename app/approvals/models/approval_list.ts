@@ -9,7 +9,7 @@ import { type ApprovalsState, NO_APPROVALS } from './approvals_state';
 
 const SHORTEST_TERM = 5;
 
-const Requests = Deferrable(FeatureModel<ApprovalsState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<ApprovalsState>);
 
 /** What waits for the user's decision, as the search and the filter find it. */
 export abstract class ApprovalList extends GrowingList(Paginatable(Requests), 'approvals', {

@@ -27,7 +27,7 @@ const NO_CALLS: CallListState = {
   digest: { date: '' },
 };
 
-const Requests = Deferrable(FeatureModel<CallListState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<CallListState>);
 
 /** The user's phone calls, as far as the server knows them. */
 export class CallList extends GrowingList(Paginatable(Requests), 'calls') {

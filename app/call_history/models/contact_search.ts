@@ -27,7 +27,7 @@ const NOBODY: ContactSearchState = { contacts: [], loading: false };
 const SHORTEST_TEXT = 5;
 
 /** Finds whom the user wants to call. The same question is answered from memory for an hour. */
-export class ContactSearch extends Deferrable(FeatureModel<ContactSearchState>, { showError: true }) {
+export class ContactSearch extends Deferrable(FeatureModel<ContactSearchState>, { cache: true }) {
   protected state = NOBODY;
   override readonly searchPath = '/vantro/get_cust_for_contact.php';
   private typing: ReturnType<typeof setTimeout> | undefined;

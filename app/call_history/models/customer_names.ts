@@ -5,7 +5,7 @@ import { recordsIn } from '../../lib/values';
 import { Deferrable, OnBus } from '../../mixins/deferrable';
 
 /** Finds the customers whose names match, for the select that asks for them. */
-export class CustomerNames extends Deferrable(OnBus, { cache: false, showError: true }) {
+export class CustomerNames extends Deferrable(OnBus) {
   override readonly path = '/vantro/get_cust_name.php';
 
   async search(query: Query, callback: OptionsCallback): Promise<void> {

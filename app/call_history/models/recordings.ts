@@ -18,7 +18,7 @@ const SILENCE: RecordingsState = { selectedCallRecord: null, loading: false };
 const CALLS = /^#(\/?(daily_report\/)?call_history\/index)(\/playback)?$/;
 
 /** Plays the recordings of cloud calls. */
-export class Recordings extends Deferrable(FeatureModel<RecordingsState>, { cache: false, showError: true }) {
+export class Recordings extends Deferrable(FeatureModel<RecordingsState>) {
   protected state = SILENCE;
   override readonly path = '/vantro/miscellaneous.php';
 

@@ -32,7 +32,7 @@ const NOTHING_KNOWN: SettingsState = {
 };
 
 /** Which of the phone's calls are logged, and the cloud calls that the whole app places. */
-export class Settings extends Deferrable(FeatureModel<SettingsState>, { cache: false, showError: true }) {
+export class Settings extends Deferrable(FeatureModel<SettingsState>) {
   protected state = NOTHING_KNOWN;
   /** The number for which a call is being prepared. */
   private called: string | undefined;

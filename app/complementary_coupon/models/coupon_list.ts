@@ -38,7 +38,7 @@ const TABS = {
 
 const NO_COUPONS: CouponListState = { expel: nothingInTabs(TABS), digest: { dateString: null } };
 
-const Requests = Deferrable(FeatureModel<CouponListState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<CouponListState>);
 
 /** The coupons that the user has asked for, and those that the user has to decide on. */
 export class CouponList extends GrowingTabs(Requests, { tabs: TABS, parameter: 'purpose' }) {

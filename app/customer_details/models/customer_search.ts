@@ -11,7 +11,7 @@ import { GrowingList } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
 import { type CustomerRow, type CustomersState, NO_CUSTOMERS, SHORTEST_TERM } from './customers_state';
 
-const Requests = Deferrable(FeatureModel<CustomersState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<CustomersState>);
 
 /** Finds customers by a term, by filters or by both. */
 export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 'customers', {

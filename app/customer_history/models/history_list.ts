@@ -21,7 +21,7 @@ const NO_CUSTOMER: HistoryState<never> = {
 
 /** Lists one kind of what there has been about a customer. Each list has a customer of its own. */
 export function HistoryList<Row extends object>(options?: { key: string }) {
-  const Requests = Deferrable(FeatureModel<HistoryState<Row>>, { cache: false, showError: true });
+  const Requests = Deferrable(FeatureModel<HistoryState<Row>>);
 
   abstract class CustomerHistoryList extends GrowingList(Paginatable(Requests), 'rows', options) {
     protected state: HistoryState<Row> = NO_CUSTOMER;

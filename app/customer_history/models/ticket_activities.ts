@@ -31,10 +31,7 @@ const NO_TICKET: ActivitiesState = {
 const MOST = 1000;
 
 /** What was done about one ticket of a customer. */
-export class TicketActivities extends Deferrable(FeatureModel<ActivitiesState>, {
-  cache: false,
-  showError: true,
-}) {
+export class TicketActivities extends Deferrable(FeatureModel<ActivitiesState>) {
   protected state = NO_TICKET;
   override readonly path = '/vantro/get_customer_details.php';
   /** Whose ticket it is, whichever customer is chosen by then. */

@@ -36,7 +36,7 @@ const EMPTY: ListOnMapsState = { plotables: [], edit: NO_LOCATION };
 const FORM_TYPE = 'application/x-www-form-urlencoded; charset=UTF-8';
 
 /** The customers on the map, and the location of the one that is being edited or driven to. */
-export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>, { cache: false, showError: true }) {
+export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>) {
   protected state = EMPTY;
   override readonly path = '/vantro/customer_location.php';
 

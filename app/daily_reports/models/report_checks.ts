@@ -23,7 +23,7 @@ const NOTHING_CHECKED: ReportChecksState = {
   failed: false,
 };
 
-const Requests = Deferrable(FeatureModel<ReportChecksState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<ReportChecksState>);
 
 /** What the user should deal with before the day's report. */
 export class ReportChecks extends Requests {

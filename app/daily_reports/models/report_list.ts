@@ -32,7 +32,7 @@ export interface ReportListState<Item> {
   readonly failed: boolean;
 }
 
-const Requests = Deferrable(FeatureModel<ReportListState<object>>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<ReportListState<object>>);
 
 /** What the server tells of a time. It is asked anew each time that it is shown. */
 export class ReportList<Item extends object> extends Requests {

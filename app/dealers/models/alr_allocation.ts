@@ -27,10 +27,7 @@ const NOBODY: AllocationState = {
 };
 
 /** Allocates an ALR to a customer, once the dealer has read what that means. */
-export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>, {
-  cache: false,
-  showError: true,
-}) {
+export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
   protected state = NOBODY;
   override readonly path = '/vantro/dealer_meta_form.php';
 

@@ -25,7 +25,7 @@ const TABS = {
 
 const NO_CARD: DealerCustomersState = { expel: { ...nothingInTabs(TABS), data: null, options: {} } };
 
-const Requests = Deferrable(FeatureModel<DealerCustomersState>, { showError: true });
+const Requests = Deferrable(FeatureModel<DealerCustomersState>, { cache: true });
 
 /** The customers behind a card, by their trade. */
 export class DealerCustomersList extends GrowingTabs(Requests, { tabs: TABS, parameter: 'tab' }) {

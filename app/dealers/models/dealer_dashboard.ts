@@ -17,10 +17,7 @@ export interface DashboardState {
 const NO_CARDS: DashboardState = { items: [], loading: false, failed: false, isSendingFile: false };
 
 /** The dealer's figures, as the server reckons them at each visit. */
-export class DealerDashboard extends Deferrable(FeatureModel<DashboardState>, {
-  cache: false,
-  showError: true,
-}) {
+export class DealerDashboard extends Deferrable(FeatureModel<DashboardState>) {
   protected state = NO_CARDS;
   override readonly path = '/vantro/dealer_dashboard.php';
 

@@ -41,7 +41,7 @@ interface ClaimsAnswer {
   readonly expenses_list?: unknown;
 }
 
-const Requests = Deferrable(FeatureModel<ExpenseListsState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<ExpenseListsState>);
 
 /**
  * The user's claims, their audit, and the claims of others to decide on. The server answers all three at one path,

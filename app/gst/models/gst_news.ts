@@ -33,7 +33,7 @@ export interface GstNewsState {
 const NO_NEWS: GstNewsState = { expel: { cards: [], selectedCard: null }, list: [], loading: false };
 
 /** The cards about the tax, and the lists behind some of them. Both are asked for anew each time they are shown. */
-export class GstNews extends Deferrable(FeatureModel<GstNewsState>, { cache: false, showError: true }) {
+export class GstNews extends Deferrable(FeatureModel<GstNewsState>) {
   protected state = NO_NEWS;
 
   async cards(): Promise<void> {

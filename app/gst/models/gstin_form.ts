@@ -38,7 +38,7 @@ export const selectedOutletOf = ({ outlets, selectedOutlet }: GstinState): Gstin
 export const contactsOf = (outlet: GstinOutlet | undefined): readonly GstinContact[] =>
   recordsIn(outlet?.cust_contact);
 
-const Form = Deferrable(FeatureModel<GstinState>, { cache: false, showError: true });
+const Form = Deferrable(FeatureModel<GstinState>);
 
 /** The outlets whose GSTIN the user may update, and what is put in for one of them. */
 export abstract class GstinForm extends Form {

@@ -61,7 +61,7 @@ const NOTHING_KNOWN: HubState = {
 };
 
 /** What the company tells everybody who works there: who is in the team, which days are off, and which rules hold. */
-export class Hub extends Deferrable(FeatureModel<HubState>, { showError: true }) {
+export class Hub extends Deferrable(FeatureModel<HubState>, { cache: true }) {
   protected state = NOTHING_KNOWN;
   private typing: ReturnType<typeof setTimeout> | undefined;
   /** What the rows of each list were asked for. */

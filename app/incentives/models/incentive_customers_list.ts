@@ -23,7 +23,7 @@ const NO_ORDERS: IncentiveCustomersState = {
   digest: { searchTerm: '' },
 };
 
-const Requests = Deferrable(FeatureModel<IncentiveCustomersState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<IncentiveCustomersState>);
 
 const Rows = GrowingList(Paginatable(Requests), 'customers');
 

@@ -36,7 +36,7 @@ const NOTHING_LOADED = {
 
 const presentMonth = (): MonthOfYear => ({ month: String(dayjs().month() + 1), year: dayjs().year() });
 
-const Requests = Deferrable(FeatureModel<IncentiveDashboardState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<IncentiveDashboardState>);
 
 /** What a month pays, and the slabs by which it does. Asking for the one drops the answer to the other. */
 export class IncentiveDashboard extends Requests {

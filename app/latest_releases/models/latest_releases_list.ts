@@ -34,7 +34,7 @@ export interface LatestReleasesState {
 
 const NOTHING_RELEASED: LatestReleasesState = { latestReleases: [], loading: false, failed: false };
 
-const Requests = Deferrable(FeatureModel<LatestReleasesState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<LatestReleasesState>);
 
 /** What the maker has released, by product. Only the first page is ever asked for. */
 export class LatestReleasesList extends Paginatable(Requests) {

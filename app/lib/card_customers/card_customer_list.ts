@@ -18,7 +18,7 @@ interface Options extends Pick<DeferrableOptions, 'cache'> {
  * Lists the customers behind a card of a dashboard, and shows their histories. A dashboard says where it asks for
  * them, and what tells the card from others:
  *
- *     class CustomersList extends CardCustomerList<OutstandingCard>({ cache: false, cardIn: 'selectedCard' }) {
+ *     class CustomersList extends CardCustomerList<OutstandingCard>({ cardIn: 'selectedCard' }) {
  *       override readonly searchPath = '/vantro/outstanding_mgmt.php';
  *       protected queryOf({ id }: OutstandingCard) {
  *         return { purpose: 'customer_list', id };
@@ -26,7 +26,7 @@ interface Options extends Pick<DeferrableOptions, 'cache'> {
  *     }
  */
 export function CardCustomerList<Card extends object>({ cache, cardIn = 'data' }: Options = {}) {
-  const Requests = Deferrable(FeatureModel<CardCustomersState<Card>>, { cache, showError: true });
+  const Requests = Deferrable(FeatureModel<CardCustomersState<Card>>, { cache });
   const Rows = GrowingList(Paginatable(Requests), 'customers');
 
   abstract class CardCustomers extends CustomerDetailScrollable(Rows) {

@@ -13,7 +13,7 @@ export interface AppointmentRow extends CustomerSummary {
 }
 
 /** Reads what is booked with a customer. All readers share their answers. */
-export class AppointmentReader extends Deferrable(OnBus) {
+export class AppointmentReader extends Deferrable(OnBus, { cache: true, showError: false }) {
   override readonly path = '/vantro/get_appointment_list.php';
 
   /** Without a date, the appointments of all dates. */

@@ -3,7 +3,7 @@ import type { Outcome } from '../outcome';
 import type { DetailGroup } from './detail_groups';
 
 /** Reads further elements of one group of a detail. */
-export class PaginatedGroup extends Deferrable(OnBus, { cache: false, showError: true }) {
+export class PaginatedGroup extends Deferrable(OnBus) {
   override readonly path = '/vantro/get_customer_details.php';
   readonly defaultPageSize = 5;
 

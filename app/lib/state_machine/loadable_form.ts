@@ -19,7 +19,7 @@ const ANY = '\n';
 type RecordToOpen = Pick<InitOptions, 'id' | 'type' | 'custId' | 'options'>;
 
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
-export abstract class LoadableForm extends Deferrable(KeptForm) {
+export abstract class LoadableForm extends Deferrable(KeptForm, { showError: false }) {
   override readonly path = this.options.path;
   /**
    * Forms on their way to the server, by record. One that fails there once its user has gone on stays until it is

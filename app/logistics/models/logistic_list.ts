@@ -14,7 +14,7 @@ export interface LogisticListState {
 
 const NOTHING: LogisticListState = { expel: { ...NOTHING_LISTED, logistics: null } };
 
-const Requests = Deferrable(FeatureModel<LogisticListState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<LogisticListState>);
 
 /** The user's requests for material, as the server orders them. */
 export class LogisticList extends GrowingList(Paginatable(Requests), 'logistics') {

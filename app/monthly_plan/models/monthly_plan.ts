@@ -25,7 +25,7 @@ const NOTHING_LOADED: MonthlyPlanState = {
   currentCard: undefined,
 };
 
-const Requests = Deferrable(FeatureModel<MonthlyPlanState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<MonthlyPlanState>);
 
 /** Asks for its definition each time. */
 class PlanForm extends FormStateMachine {

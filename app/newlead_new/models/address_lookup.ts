@@ -11,7 +11,7 @@ interface Suggestions {
 }
 
 /** Finds the places that there are under a pincode. Without an answer, what was typed is offered instead. */
-class LeadAddressLookup extends Deferrable(OnBus, { cache: false }) {
+class LeadAddressLookup extends Deferrable(OnBus, { showError: false }) {
   override readonly path = '/vantro/get_address_details.php';
 
   locations(pincode: string | null, text: string, callback: OptionsCallback): Promise<void> {

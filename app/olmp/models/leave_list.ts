@@ -27,7 +27,7 @@ export interface LeaveListState {
 const NOTHING_KNOWN: LeaveListState = { requests: null, clubApprovals: null, loading: false, failed: false };
 
 /** The lists of the leave portal. */
-export class LeaveList extends Deferrable(FeatureModel<LeaveListState>, { cache: false, showError: true }) {
+export class LeaveList extends Deferrable(FeatureModel<LeaveListState>) {
   protected state = NOTHING_KNOWN;
   override readonly searchPath = '/vantro/leave_request.php';
   private asked: LeavePage = 'leaves_list';

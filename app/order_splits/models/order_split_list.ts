@@ -19,7 +19,7 @@ const NOTHING: OrderSplitListState = {
   digest: { searchTerm: null },
 };
 
-const Requests = Deferrable(FeatureModel<OrderSplitListState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<OrderSplitListState>);
 
 const Rows = GrowingList(Paginatable(Requests), 'orderSplits');
 

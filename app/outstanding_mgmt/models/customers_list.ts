@@ -3,7 +3,6 @@ import { CardCustomerList } from '../../lib/card_customers/card_customer_list';
 
 /** The customers behind a card. */
 export class CustomersList extends CardCustomerList<OutstandingCard>({
-  cache: false,
   cardIn: 'selectedCard',
 }) {
   override readonly searchPath = '/vantro/outstanding_mgmt.php';

@@ -19,10 +19,7 @@ export interface SummaryState extends Sections {
 const NO_CARDS: SummaryState = { approval_wise: null, age_wise: null, loading: false, failed: false };
 
 /** The cards, as the server composes them. What customers owe changes by the minute, so no answer is used twice. */
-export class OutstandingSummary extends Deferrable(FeatureModel<SummaryState>, {
-  cache: false,
-  showError: true,
-}) {
+export class OutstandingSummary extends Deferrable(FeatureModel<SummaryState>) {
   protected state = NO_CARDS;
   override readonly path = '/vantro/outstanding_mgmt.php';
 

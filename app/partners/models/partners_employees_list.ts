@@ -34,10 +34,7 @@ interface Answer {
 }
 
 /** The partner's employees, as the server has them at each visit. */
-export class PartnersEmployeesList extends Deferrable(FeatureModel<EmployeesListState>, {
-  cache: false,
-  showError: true,
-}) {
+export class PartnersEmployeesList extends Deferrable(FeatureModel<EmployeesListState>) {
   protected state = NOBODY;
   override readonly path = '/vantro/partners_employees_list.php';
 

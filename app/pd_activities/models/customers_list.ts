@@ -5,7 +5,7 @@ import { CardCustomerList } from '../../lib/card_customers/card_customer_list';
 const SHORTEST_TERM = 3;
 
 /** The customers behind a card, as the search finds them. */
-export class CustomersList extends CardCustomerList<SummaryCard>() {
+export class CustomersList extends CardCustomerList<SummaryCard>({ cache: true }) {
   override readonly searchPath = '/vantro/product_delivery_customers.php';
   private typing: ReturnType<typeof setTimeout> | undefined;
 

@@ -14,7 +14,7 @@ export interface CardsState {
 const NO_CARDS: CardsState = { items: [], loading: false, failed: false };
 
 /** The cards of the dashboard, as the server composes them. */
-export class PDCardView extends Deferrable(FeatureModel<CardsState>, { showError: true }) {
+export class PDCardView extends Deferrable(FeatureModel<CardsState>, { cache: true }) {
   protected state = NO_CARDS;
   override readonly path = '/vantro/product_delivery_summary.php';
 

@@ -29,10 +29,7 @@ export interface ScoreboardState {
 const NOTHING_KNOWN: ScoreboardState = { stalls: null, loading: false, failed: false };
 
 /** How far the user has come with the stalls. */
-export class PellwickScoreboard extends Deferrable(FeatureModel<ScoreboardState>, {
-  cache: false,
-  showError: true,
-}) {
+export class PellwickScoreboard extends Deferrable(FeatureModel<ScoreboardState>) {
   protected state = NOTHING_KNOWN;
   override readonly path = '/vantro/stall_scorecard_summary.php';
 

@@ -17,7 +17,7 @@ const NOTHING_COUNTED: CountsState = {
 };
 
 /** The count beside each tab: all prospects, until the tab's cards tell how many the window in force holds. */
-export class Counts extends Paginatable(Deferrable(FeatureModel<CountsState>, { showError: true })) {
+export class Counts extends Paginatable(Deferrable(FeatureModel<CountsState>, { cache: true })) {
   protected state = NOTHING_COUNTED;
   override readonly searchPath = '/vantro/pipeline_summary_prospect_cards.php';
   override asked = { purpose: 'count' };

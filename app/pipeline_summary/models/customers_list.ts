@@ -2,7 +2,7 @@ import type { PipelineListSelection } from '../../context/events/pipeline_summar
 import { CardCustomerList } from '../../lib/card_customers/card_customer_list';
 
 /** The customers of a card, or of one of its bars. */
-export class CustomersList extends CardCustomerList<PipelineListSelection>() {
+export class CustomersList extends CardCustomerList<PipelineListSelection>({ cache: true }) {
   override readonly searchPath = '/vantro/customer_search.php';
 
   /** What the selection lacks is asked for empty. */

@@ -18,7 +18,7 @@ export interface CardsState {
 const NO_CARDS: CardsState = { items: [], loading: false, failed: false, filter: { window: 'today' } };
 
 /** The cards of a tab, as the server composes them for the window in force. */
-export class PSCards extends Paginatable(Deferrable(FeatureModel<CardsState>, { showError: true })) {
+export class PSCards extends Paginatable(Deferrable(FeatureModel<CardsState>, { cache: true })) {
   protected state = NO_CARDS;
   override readonly searchPath = '/vantro/pipeline_summary_prospect_cards.php';
 

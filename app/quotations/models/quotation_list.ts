@@ -28,7 +28,7 @@ const NO_QUOTATIONS: QuotationListState = {
   digest: { searchTerm: null, includeCTOR: false, cancelled: false },
 };
 
-const Requests = Deferrable(FeatureModel<QuotationListState>, { showError: true });
+const Requests = Deferrable(FeatureModel<QuotationListState>, { cache: true });
 
 /** The user's quotations, as the search and the filters find them. */
 export class QuotationList extends SearchedList(GrowingList(Paginatable(Requests), 'quotations')) {

@@ -16,7 +16,7 @@ interface Answer {
   readonly filters?: unknown;
 }
 
-const Requests = Deferrable(FeatureModel<DashboardState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<DashboardState>);
 
 /** The leads of the partners in a month: a partner's own, or, for a manager, those of all, ranked by a measure. */
 export class DashboardData extends Requests {

@@ -22,7 +22,7 @@ const NO_CUSTOMERS: ReferralCustomersState = {
   digest: { searchTerm: '' },
 };
 
-const Requests = Deferrable(FeatureModel<ReferralCustomersState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<ReferralCustomersState>);
 
 const Rows = GrowingList(Paginatable(Requests), 'customers', { key: 'cust_id' });
 

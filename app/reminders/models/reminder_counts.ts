@@ -17,7 +17,10 @@ const NONE: ReminderCountsState = { appointments: 0, followups: 0, supports: 0 }
 const QUARTER_HOUR = 15 * 60_000;
 
 /** How many reminders there are in each tab. Equal questions share an answer for a quarter of an hour. */
-export class ReminderCounts extends Deferrable(FeatureModel<ReminderCountsState>) {
+export class ReminderCounts extends Deferrable(FeatureModel<ReminderCountsState>, {
+  cache: true,
+  showError: false,
+}) {
   protected state = NONE;
   override readonly path = '/vantro/get_reminder_summary.php';
   private pending: { readonly question: string } | undefined;

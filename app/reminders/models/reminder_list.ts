@@ -12,7 +12,7 @@ import { NO_REMINDERS, type ReminderTabState } from './reminder_state';
 
 const SHORTEST_TERM = 5;
 
-const Requests = Deferrable(FeatureModel<ReminderTabState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<ReminderTabState>);
 
 /** The list of one tab, as its search and filters find it. */
 export abstract class ReminderList extends GrowingList(Paginatable(Requests), 'reminders') {

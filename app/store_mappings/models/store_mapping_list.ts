@@ -14,7 +14,7 @@ export interface StoreMappingListState {
 
 const NOTHING: StoreMappingListState = { expel: { ...NOTHING_LISTED, customers: null } };
 
-const Requests = Deferrable(FeatureModel<StoreMappingListState>, { showError: true });
+const Requests = Deferrable(FeatureModel<StoreMappingListState>, { cache: true });
 
 /** The orders without a mapping. Each page is asked for once an hour, unless something has changed. */
 export class StoreMappingList extends GrowingList(Paginatable(Requests), 'customers') {

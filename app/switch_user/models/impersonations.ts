@@ -18,7 +18,10 @@ export interface ImpersonationsState {
 const NOBODY_FOUND: ImpersonationsState = { loading: false, options: [] };
 
 /** Finds the employees whom an administrator may act as. */
-export class Impersonations extends Deferrable(FeatureModel<ImpersonationsState>) {
+export class Impersonations extends Deferrable(FeatureModel<ImpersonationsState>, {
+  cache: true,
+  showError: false,
+}) {
   override readonly path = '/vantro/get_employee_for_role_switch.php';
   protected state = NOBODY_FOUND;
 

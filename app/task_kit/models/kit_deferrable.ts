@@ -9,7 +9,7 @@ import { asJson } from './json_service';
  * `Deferrable` for a service with an address of its own. Only the newest answer on a path counts, and its `headers`
  * come with it. The session's headers go there once the feature has registered the service for them.
  *
- *     class Results extends KitDeferrable(BaseModel<State>, { cache: false }) {
+ *     class Results extends KitDeferrable(BaseModel<State>) {
  *       protected override get url() {
  *         return `${taskManagerUrl()}/api/v3/tasks`;
  *       }
@@ -17,7 +17,7 @@ import { asJson } from './json_service';
  */
 export function KitDeferrable<Base extends Constructor<{ readonly bus: EventBus }>>(
   base: Base,
-  options: Pick<DeferrableOptions, 'cache' | 'showError'> = {},
+  { showError = true, ...options }: DeferrableOptions = {},
 ) {
   abstract class KitDeferrableModel extends Deferrable(base, options) {
     /** What all paths follow. Without it they are the app server's. */
@@ -35,7 +35,7 @@ export function KitDeferrable<Base extends Constructor<{ readonly bus: EventBus 
     }
 
     protected override tellFailure(failure: Failure, isLatest: boolean): void {
-      if (options.showError && isLatest) this.bus.trigger(events.ui.alert, failureText(failure), 'Error');
+      if (showError && isLatest) this.bus.trigger(events.ui.alert, failureText(failure), 'Error');
     }
   }
   return KitDeferrableModel;

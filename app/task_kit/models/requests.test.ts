@@ -9,7 +9,7 @@ import { KitDeferrable } from './kit_deferrable';
 
 const SERVER = 'https://kite.tasks.test/api';
 
-class Results extends KitDeferrable(BaseModel<object>, { showError: true }) {
+class Results extends KitDeferrable(BaseModel<object>, { cache: true }) {
   protected state = {};
   protected override get url() {
     return SERVER;

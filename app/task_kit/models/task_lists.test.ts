@@ -111,7 +111,7 @@ test.each([
   { isZeroBased: true, numbers: [0, 2, 1, 2, 3, 3], offsets: [0, 40, 20, 40, 60, 60] },
   { isZeroBased: false, numbers: [1, 3, 2, 3, 3, 3], offsets: [0, 40, 20, 40, 40, 40] },
 ])('pages can be chosen, counted from 0: $isZeroBased', async ({ isZeroBased, numbers, offsets }) => {
-  class Results extends KitPaginatable(KitDeferrable(BaseModel<object>, { cache: false })) {
+  class Results extends KitPaginatable(KitDeferrable(BaseModel<object>)) {
     override readonly isZeroBased = isZeroBased;
     protected state = {};
   }

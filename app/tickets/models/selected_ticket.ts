@@ -17,10 +17,7 @@ const NO_TICKET: SelectedTicketState = { expel: { selectedTicket: null }, loadin
 const NOT_FOUND = 'Could not find this ticket.';
 
 /** The ticket that is shown: one of the list, or one that a notification is about. */
-export class SelectedTicket extends Deferrable(FeatureModel<SelectedTicketState>, {
-  cache: false,
-  showError: true,
-}) {
+export class SelectedTicket extends Deferrable(FeatureModel<SelectedTicketState>) {
   protected state = NO_TICKET;
   override readonly path = '/vantro/lumora_support_tickets.php';
 

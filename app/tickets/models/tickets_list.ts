@@ -17,7 +17,7 @@ export interface TicketsListState {
 
 const NO_TICKETS: TicketsListState = { expel: { ...NOTHING_LISTED, tickets: null } };
 
-const Requests = Deferrable(FeatureModel<TicketsListState>, { showError: true });
+const Requests = Deferrable(FeatureModel<TicketsListState>, { cache: true });
 
 /** The tickets that the server shows to the user. */
 export class TicketsList extends GrowingList(Paginatable(Requests), 'tickets') {

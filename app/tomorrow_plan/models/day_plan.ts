@@ -11,7 +11,7 @@ export interface PlanAnswer extends CountsAnswer {
   readonly planned_tasks?: unknown;
 }
 
-const Requests = Deferrable(FeatureModel<DayPlanState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<DayPlanState>);
 
 /** The plan of one day, which the server chooses until the user does. */
 export abstract class DayPlan<State extends DayPlanState> extends Requests {

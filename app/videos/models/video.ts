@@ -30,7 +30,7 @@ interface Opening {
   tid?: Id | null;
 }
 
-const Requests = Deferrable(FeatureModel<VideoState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<VideoState>);
 
 /** The video that the user has opened. */
 export class Video extends Requests {

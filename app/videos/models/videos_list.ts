@@ -35,7 +35,7 @@ const SHORTEST_TERM = 3;
 /** Milliseconds after the last letter at which the search begins. */
 const TYPING_PAUSE = 1000;
 
-const Requests = Deferrable(FeatureModel<VideosListState>, { showError: true });
+const Requests = Deferrable(FeatureModel<VideosListState>, { cache: true });
 
 /** The training videos: those on the video platform, and the maker's own. */
 export class VideosList extends GrowingTabs(Requests, {

@@ -16,7 +16,7 @@ const SHORTEST_TERM = 5;
 /** Milliseconds after the last letter at which the search begins. */
 const TYPING_PAUSE = 750;
 
-class CustomerSearch extends Deferrable(OnBus, { cache: false, showError: true }) {
+class CustomerSearch extends Deferrable(OnBus) {
   override readonly path = '/vantro/customer_search.php';
 }
 

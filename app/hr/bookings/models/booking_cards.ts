@@ -18,10 +18,7 @@ export interface BookingCardsState {
 const NOTHING_KNOWN: BookingCardsState = { cards: null, selfDetails: null, loading: false, failed: false };
 
 /** The cards that lead to the user's requests, and with them the user's own details. */
-export class BookingCards extends Deferrable(FeatureModel<BookingCardsState>, {
-  cache: false,
-  showError: true,
-}) {
+export class BookingCards extends Deferrable(FeatureModel<BookingCardsState>) {
   protected state = NOTHING_KNOWN;
   override readonly path = '/vantro/bookings.php';
 

@@ -58,10 +58,7 @@ const NOTHING_CHOSEN: BookingDetailState = {
 };
 
 /** One request with all that is known of it. */
-export class BookingDetail extends Deferrable(FeatureModel<BookingDetailState>, {
-  cache: false,
-  showError: true,
-}) {
+export class BookingDetail extends Deferrable(FeatureModel<BookingDetailState>) {
   protected state = NOTHING_CHOSEN;
   override readonly path = '/vantro/bookings.php';
 

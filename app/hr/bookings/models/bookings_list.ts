@@ -34,7 +34,7 @@ export interface BookingsListState {
 
 const NO_CARD: BookingsListState = { expel: { ...NOTHING_LISTED, bookings: null, selectedCard: null } };
 
-const Requests = Deferrable(FeatureModel<BookingsListState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<BookingsListState>);
 
 /** The requests behind a card. */
 export class BookingsList extends GrowingList(Paginatable(Requests), 'bookings') {

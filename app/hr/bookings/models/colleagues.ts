@@ -3,11 +3,11 @@ import type { Employee } from '../../../lib/forms/passengers/passengers';
 import { recordsIn } from '../../../lib/values';
 import { Deferrable, OnBus } from '../../../mixins/deferrable';
 
-class Directory extends Deferrable(OnBus, { showError: true }) {
+class Directory extends Deferrable(OnBus, { cache: true }) {
   override readonly path = '/vantro/get_cust_name.php';
 }
 
-class PersonalRecords extends Deferrable(OnBus, { showError: true }) {
+class PersonalRecords extends Deferrable(OnBus, { cache: true }) {
   override readonly path = '/vantro/bookings.php';
 }
 

@@ -40,7 +40,7 @@ const NOTHING_CHOSEN: CampusesState = {
 };
 
 /** The campuses where the company looks for candidates, and the drive that the user takes part in. */
-export class Campuses extends Deferrable(FeatureModel<CampusesState>, { cache: false, showError: true }) {
+export class Campuses extends Deferrable(FeatureModel<CampusesState>) {
   protected state = NOTHING_CHOSEN;
   override readonly path = RECRUITMENT_PATH;
 

@@ -23,7 +23,7 @@ const NO_STATUS: CandidateListState = {
   searchTerm: '',
 };
 
-const Requests = Deferrable(FeatureModel<CandidateListState>, { cache: false, showError: true });
+const Requests = Deferrable(FeatureModel<CandidateListState>);
 
 /** The candidates of one status. */
 export class CandidateList extends GrowingList(Paginatable(Requests), 'candidates') {

@@ -9,10 +9,7 @@ import { type ChosenDrive, RECRUITMENT_PATH } from './campuses';
 const NOT_ASKED: HubList<CandidateStatus> = { rows: null, loading: false, failed: false };
 
 /** How many candidates of the chosen drive stand where in the group discussion. */
-export class GDSummary extends Deferrable(FeatureModel<HubList<CandidateStatus>>, {
-  cache: false,
-  showError: true,
-}) {
+export class GDSummary extends Deferrable(FeatureModel<HubList<CandidateStatus>>) {
   protected state = NOT_ASKED;
   override readonly path = RECRUITMENT_PATH;
 
