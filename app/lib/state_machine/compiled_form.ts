@@ -47,7 +47,7 @@ export class CompiledForm {
       warnOfUnknownChecks(field, definition);
       const validators = isGrouped(field) ? [] : FieldValidators(field, definition);
       const model = fromRegistry(field, validators, { ...form, local });
-      return new FieldInstance(field, index, model, form.changed);
+      return new FieldInstance(field, index, model, form.changed, definition);
     });
     for (const field of this.fields) {
       if (!this.fieldsById.has(field.object.id)) this.fieldsById.set(field.object.id, field);

@@ -1,9 +1,10 @@
 import { freeze } from 'immer';
 import { FormField } from '../forms/form_field';
 import type { Validator, ValidatorKind } from '../forms/validators';
+import { FieldValidators } from './field_validators';
 import { type Way, wayWithin } from './missing';
 import type { FieldModel } from './plugins/registry';
-import type { FieldDefinition, FormElement } from './types';
+import type { FieldDefinition, FormDefinition, FormElement } from './types';
 
 let fieldsMade = 0;
 
@@ -19,6 +20,7 @@ export class FieldInstance {
     readonly element: FieldModel | null,
     /** Tells the form that the field changed of itself. */
     private readonly changed: () => void,
+    private readonly form: Readonly<FormDefinition>,
   ) {}
 
   get object(): Readonly<FieldDefinition> {
@@ -71,11 +73,13 @@ export class FieldInstance {
     this.plainField?.waive(kind, isWaived);
   }
 
-  /** Changes keys of the definition; what it already says changes nothing. */
+  /** Changes keys of the definition. What it already says changes nothing but the checks, which are made anew. */
   define(changes: Partial<FieldDefinition>): void {
-    if (Object.keys(changes).every((key) => Object.is(changes[key], this.definition[key]))) return;
-    this.definition = freeze({ ...this.definition, ...changes }, true);
-    if (this.plainField) this.plainField.meta = this.definition;
+    if (!Object.keys(changes).every((key) => Object.is(changes[key], this.definition[key]))) {
+      this.definition = freeze({ ...this.definition, ...changes }, true);
+      if (this.plainField) this.plainField.meta = this.definition;
+    }
+    if ('validators' in changes) this.validators = FieldValidators(this.definition, this.form);
   }
 
   /** What views see of the field: the same record for as long as nothing of it changed. */

@@ -182,6 +182,14 @@ test('a field is required exactly while another, shown field asks for it', () =>
   form.answer('section', 'closed').expectShown('section', 'mail').expectNoMessage('mail').expectSavable();
 });
 
+test('whoever owns the form changes what a field is checked for', () => {
+  const form = scenario({ mail: { value: 'ann' } }).expectSavable();
+  form.form.define('mail', { validators: ['email'] });
+  form.expectMessage('mail', 'Invalid Email address').expectSavable(false);
+  form.form.define('mail', { validators: ['none'] });
+  form.expectSavable();
+});
+
 test('a section is filled in completely or not at all', () => {
   const member = { tag: 'Bank', validators: ['group::all_or_none'] };
   const form = scenario({

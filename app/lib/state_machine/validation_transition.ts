@@ -1,7 +1,6 @@
 import { includesId } from '../forms/choices';
 import type { CompiledForm } from './compiled_form';
 import type { FieldInstance } from './field_instance';
-import { FieldValidators } from './field_validators';
 import type { FieldTransition, Validation } from './types';
 
 /** Adds the checks that a field's value asks of other fields, and takes back those that it no longer asks. */
@@ -13,8 +12,7 @@ export function validationTransition(form: CompiledForm, source: FieldInstance):
     for (const field of form.targets(target)) {
       const before = field.object.validators ?? [];
       const after = change(before, word);
-      if (after.join() !== before.join()) field.define({ validators: after });
-      field.validators = FieldValidators(field.object, form.definition);
+      field.define({ validators: after.join() === before.join() ? before : after });
     }
   }
 }
