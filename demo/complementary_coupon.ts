@@ -5,6 +5,7 @@ import { timeAgo, timeText } from './days';
 import { type Person, people } from './people';
 import { pick } from './pick';
 import { signedIn } from './session';
+import { pagesInTabs } from './tab_pages';
 
 interface Coupon {
   id: string;
@@ -64,20 +65,20 @@ const isWaitingFor =
 export const coupons = new Hono();
 
 coupons.get('/vantro/get_coupon_list.php', (c) => {
-  const { offset, page_size, purpose, date = '' } = c.req.query();
+  const { purpose, date = '', ...asked } = c.req.query();
   const person = signedIn(c);
   const found = book
     .filter(({ requested_date }) => requested_date.startsWith(date))
     .sort((one, other) => dayOf(other).localeCompare(dayOf(one)));
   const requests = found.filter(({ requested_by }) => requested_by === person.name);
   const approvals = found.filter(isWaitingFor(person));
-  const page = (list: Coupon[]) => list.slice(Number(offset), Number(offset) + Number(page_size));
+  const page = pagesInTabs(asked, purpose);
   return c.json({
     total_count: (purpose === 'approval' ? approvals : requests).length,
     requests_count: requests.length,
     approvals_count: approvals.length,
-    requested_coupons: page(requests),
-    approval_coupons: page(approvals),
+    requested_coupons: page('request', requests),
+    approval_coupons: page('approval', approvals),
   });
 });
 

@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono';
 import { dayField, named, shown } from './action_form_parts';
 import { cards, type Installation, installations, isWithin } from './dealer_data';
 import { signedIn } from './session';
+import { pagesInTabs } from './tab_pages';
 
 /** A dealer's home. */
 export const dealers = new Hono();
@@ -13,17 +14,17 @@ dealers.get('/vantro/send_mail.php', (c) =>
 );
 
 dealers.get('/vantro/get_dealer_customers_list.php', (c) => {
-  const { purpose, offset, page_size, ...days } = c.req.query();
+  const { purpose, tab, ...asked } = c.req.query();
   const card = cards().find(({ id }) => id === purpose);
-  const found = card ? installations.filter((each) => card.holds(each) && isWithin(days, each)) : [];
+  const found = card ? installations.filter((each) => card.holds(each) && isWithin(asked, each)) : [];
   const retail = found.filter(({ trade }) => trade === 'retail');
   const food = found.filter(({ trade }) => trade === 'food');
-  const page = (list: Installation[]) => list.slice(Number(offset), Number(offset) + Number(page_size));
+  const page = pagesInTabs(asked, tab);
   return c.json({
     tessu_count: retail.length,
     palvane_count: food.length,
-    tessu_customer_list: page(retail),
-    palvane_customer_list: page(food),
+    tessu_customer_list: page('tessu', retail),
+    palvane_customer_list: page('palvane', food),
   });
 });
 

@@ -3,13 +3,14 @@ import { join } from 'node:path';
 import { Hono } from 'hono';
 import { findCustomer } from './customer_data';
 import { signedIn } from './session';
-import { findVideo, type Video, videoBook } from './video_data';
+import { pagesInTabs } from './tab_pages';
+import { findVideo, videoBook } from './video_data';
 
 /** Training videos: those on the video platform, and the maker's own. */
 export const videos = new Hono();
 
 videos.get('/vantro/lumora_videos.php', (c) => {
-  const { id, search_text = '', tags, offset = '0', page_size = '20' } = c.req.query();
+  const { id, search_text = '', tags, tab, ...asked } = c.req.query();
   if (id) {
     const video = findVideo(id);
     return video ? c.json(video) : c.json({ message: 'This video is no longer there' }, 404);
@@ -20,14 +21,14 @@ videos.get('/vantro/lumora_videos.php', (c) => {
       video.title.toLowerCase().includes(search_text.toLowerCase()) &&
       (wanted.length === 0 || video.tags.some((tag) => wanted.includes(tag.id))),
   );
-  const page = (list: Video[]) => list.slice(Number(offset), Number(offset) + Number(page_size));
+  const page = pagesInTabs(asked, tab);
   const youtube = found.filter(({ video_type }) => !video_type);
   const internal = found.filter(({ video_type }) => video_type);
   return c.json({
     youtube_count: String(youtube.length),
     internal_count: internal.length,
-    youtube_list: page(youtube),
-    internal_list: page(internal),
+    youtube_list: page('youtube', youtube),
+    internal_list: page('internal', internal),
   });
 });
 

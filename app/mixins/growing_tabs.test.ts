@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '../context/bus';
 import { FeatureModel } from '../context/feature_model';
-import { Deferrable } from './deferrable';
 import { GrowingTabs, nothingInTabs, type TabsState } from './growing_tabs';
 
 type Tab = 'open' | 'done';
@@ -13,11 +12,13 @@ const TABS = {
   open: { rows: 'open_orders', count: 'open_count' },
   done: { rows: 'done_orders', count: 'done_count' },
 };
-const Requests = Deferrable(FeatureModel<{ expel: TabsState<Tab, Order> }>);
 
-class Orders extends GrowingTabs(Requests, { tabs: TABS, parameter: 'tab' }) {
+class Orders extends GrowingTabs(FeatureModel<{ expel: TabsState<Tab, Order> }>, {
+  path: '/orders.php',
+  tabs: TABS,
+  parameter: 'tab',
+}) {
   protected state = { expel: nothingInTabs<Tab, Order>(TABS) };
-  override readonly searchPath = '/orders.php';
 }
 
 let orders: Orders;
@@ -40,9 +41,10 @@ beforeEach(() => {
   orders = new Orders(new EventBus());
 });
 
-/** A page of both lists, as the servers send it whichever tab was asked for. */
-const page = (first: number) => {
-  const rows = (tab: string) => Array.from({ length: 20 }, (_, row) => ({ id: `${tab} ${first + row}` }));
+/** The first page of both lists, or a further one of the tab that was asked for. */
+const page = (first: number, asked?: Tab) => {
+  const rows = (tab: Tab) =>
+    Array.from({ length: asked && asked !== tab ? 0 : 20 }, (_, row) => ({ id: `${tab} ${first + row}` }));
   return { open_count: '45', done_count: 30, open_orders: rows('open'), done_orders: rows('done') };
 };
 const list = (tab: Tab) => orders.getState().expel.lists[tab];
@@ -58,7 +60,7 @@ test('one answer fills all tabs, and each then grows by itself without a row twi
     orders.selectTab(tab);
     orders.moreRows();
     // Something was filed since the page before.
-    await answer(page(list(tab).rows.length - 1));
+    await answer(page(list(tab).rows.length - 1, tab));
   }
   expect(asked).toEqual([
     'offset=0&page_size=20&purpose=7&tab=',
@@ -67,24 +69,29 @@ test('one answer fills all tabs, and each then grows by itself without a row twi
     'offset=40&page_size=20&purpose=7&tab=open',
   ]);
   const ids = [...list('open').rows, ...list('done').rows].map(({ id }) => id);
-  expect(new Set(ids).size).toBe(ids.length);
+  expect([ids.length, new Set(ids).size]).toEqual([58 + 39, 58 + 39]);
 });
 
-test('one page loads at a time, and one that fails is asked for again', async () => {
+test('a page that fails is asked for again, and leaves the one of another tab alone', async () => {
   orders.loadTabs({});
   await answer(page(0));
-  orders.selectTab('open');
-  orders.moreRows();
-  orders.selectTab('done');
-  orders.moreRows();
-  expect(asked).toHaveLength(2);
+  for (const tab of ['open', 'done'] as const) {
+    orders.selectTab(tab);
+    orders.moreRows();
+    orders.moreRows();
+  }
   await answer();
-  expect([list('open').failed, list('done').failed, list('done').loading]).toEqual([true, false, false]);
+  await answer(page(20, 'done'));
+  expect([sizes(), list('open').failed, list('done').failed]).toEqual([[20, 40], true, false]);
 
   orders.selectTab('open');
   orders.moreRows();
-  await answer(page(20));
-  expect(asked[2]).toBe(asked[1]);
+  await answer(page(20, 'open'));
+  expect(asked.slice(1)).toEqual([
+    'offset=20&page_size=20&tab=open',
+    'offset=20&page_size=20&tab=done',
+    'offset=20&page_size=20&tab=open',
+  ]);
   expect(sizes()).toEqual([40, 40]);
 });
 

@@ -1,13 +1,14 @@
-import type { FeatureModel } from '../context/feature_model';
-import { failed, isDropped, type Outcome, SUPERSEDED } from '../lib/outcome';
+import type { Draft } from 'immer';
+import { FeatureModel } from '../context/feature_model';
+import type { Outcome } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
 import { recordsIn } from '../lib/values';
-import type { Constructor } from './deferrable';
-import { type ListState, NOTHING_LISTED } from './growing_list';
-import { idOf, type RowKey, withPage } from './page_rows';
+import { type Constructor, Deferrable, type DeferrableOptions } from './deferrable';
+import { GrowingList, type ListState, NOTHING_LISTED } from './growing_list';
+import type { RowKey } from './page_rows';
 import { Paginatable } from './paginatable';
 
-/** The list of one tab. Its `totalCount` is for the tab's badge; `loading` is set while any tab's page is on its way. */
+/** The list of one tab. Its `totalCount` is for the tab's badge. */
 export interface TabList<Row> extends ListState {
   rows: readonly Row[];
 }
@@ -28,102 +29,96 @@ export function nothingInTabs<Tab extends string, Row>(tabs: TabFields<Tab>): Ta
   return { tab: null, lists: Object.fromEntries(lists) };
 }
 
-type Tabbed = FeatureModel<{ expel: TabsState<string, unknown> }> & {
-  index<T>(query?: Query): Promise<Outcome<T>>;
-};
-
-type Answer = Readonly<Record<string, unknown>>;
-
 export interface GrowingInTabs<Tab extends string> {
-  /**
-   * Loads all lists from their first page, and renews that of the open tab as far as it had been loaded. For `heading`,
-   * see `loadRows` of a growing list.
-   */
+  /** Loads all lists as `loadRows` does it for one. A single question asks for their first pages. */
   loadTabs(question: Query, heading?: string | number): Promise<Outcome<unknown>>;
-  /** Appends the next page of the tab that the user looks at, if there is one and no page is on its way. */
-  moreRows(): Promise<Outcome<unknown>>;
+  /** Appends the next page of the tab that the user looks at, if there is one. */
+  moreRows(): Promise<unknown>;
   /** Shows another tab, which goes on where it stood. Nothing is asked for. */
   selectTab(tab: Tab | null): void;
   /** Drops a row that the user is done with, before the lists are loaded anew. */
   dropRow(row: object): void;
   /** Drops the rows of all tabs and every page on its way. */
   dropRows(): void;
+  _flushCache(): void;
 }
 
-interface Options<Tab extends string> {
+interface Options<Tab extends string> extends Pick<DeferrableOptions, 'cache'> {
+  /** The server path of them all. */
+  path: string;
   tabs: TabFields<Tab>;
   /** The parameter that names the tab whose further page is asked for. */
   parameter: string;
   key?: RowKey;
 }
 
+type Answer = Readonly<Record<string, unknown>>;
+
 /**
- * Gives a model several lists on one path. One answer fills them all; from then on each grows by itself while the
- * user scrolls, and one page loads at a time.
+ * Gives a model a `GrowingList` for each of its tabs. They share a path: one answer brings the first page of all.
  *
  *     const TABS = { open: { rows: 'open_orders', count: 'open_count' }, ... };
- *     class Orders extends GrowingTabs(Deferrable(FeatureModel<State>), { tabs: TABS, parameter: 'tab' }) {
+ *     class Orders extends GrowingTabs(FeatureModel<State>, { path: '/orders', tabs: TABS, parameter: 'tab' }) {
  *       protected state: State = { expel: nothingInTabs(TABS) };
  *       list = () => this.loadTabs({ purpose: this.card.id, tab: '' }, this.card.id);
  *     }
  */
-export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>>(
-  base: Base,
-  { tabs, parameter, key = 'id' }: Options<Tab>,
-): Base & Constructor<GrowingInTabs<Tab>> {
-  abstract class GrowingTabsModel extends Paginatable(base) {
-    #heading: string | number | undefined;
-    /** The tab whose further page is on its way. */
-    #growing: Tab | null = null;
-    /** The further page that came last. */
-    #page: Answer = {};
+export function GrowingTabs<
+  Tab extends string,
+  Base extends Constructor<FeatureModel<{ expel: TabsState<string, unknown> }>>,
+>(base: Base, { path, tabs, parameter, key, cache }: Options<Tab>): Base & Constructor<GrowingInTabs<Tab>> {
+  const Requests = Deferrable(FeatureModel<{ expel: TabList<unknown> }>, { cache });
 
-    async loadTabs(question: Query, heading?: string | number): Promise<Outcome<unknown>> {
-      if (heading !== this.#heading) this.dropRows();
-      this.#heading = heading;
-      this.asked = question;
-      this.#growing = null;
-      this.resetPageState();
-      const { tab: open, lists } = this.getState().expel;
-      const grown = open && lists[open]?.question === this.#question(open) ? lists[open] : undefined;
-      const depth = grown?.currentPage ?? 1;
-      this.#show((tab) => ({
-        loading: true,
-        failed: false,
-        nextAvailable: false,
-        ...(!lists[tab]?.rows.length && { question: this.#question(tab) }),
-      }));
-      const answer = await this.firstPage<Answer>();
-      if (isDropped(answer)) return answer;
-      const heldIn = (tab: Tab) => (tab === open && depth > 1 ? this.#rows(tab) : []);
-      this.#show((tab) => ({
-        loading: false,
-        failed: !answer.ok,
-        ...(answer.ok && this.#firstRows(tab, answer.value, heldIn(tab))),
-      }));
-      while (this.#isRenewing(open, depth) && (await this.moreRows()).ok);
-      return answer;
+  /** The list of one tab. What there is to know of it stands in the state of them all. */
+  class ListOfTab extends GrowingList(Paginatable(Requests), 'rows', { key }) {
+    override readonly searchPath = path;
+
+    constructor(
+      private readonly all: GrowingTabsModel,
+      readonly tab: Tab,
+    ) {
+      super(all.bus);
     }
 
-    async moreRows(): Promise<Outcome<unknown>> {
-      const { tab, lists } = this.getState().expel;
-      const list = tab && lists[tab];
-      if (!list || list.loading || !list.nextAvailable) return failed(SUPERSEDED);
-      this.#growing = tab as Tab;
-      this.asked = { ...this.asked, [parameter]: tab };
-      this.current = list.currentPage - 1;
-      this.totalCount = list.totalCount;
-      this.#show((id) => ({ loading: true, ...(id === tab && { failed: false }) }));
-      const answer = await this.nextPage<object[]>();
-      if (isDropped(answer)) return answer;
-      const grown = { ...this.paginationState(), failed: !answer.ok };
-      this.#show((id) => ({
-        ...(id === tab && grown),
-        // A page also holds rows of the other tabs.
-        ...(answer.ok && { rows: this.#withPage(id) }),
-        loading: false,
-      }));
-      return answer;
+    protected get state() {
+      return { expel: this.all.listOf(this.tab) };
+    }
+
+    protected override update(change: (state: Draft<{ expel: TabList<unknown> }>) => void): void {
+      this.all.changeList(this.tab, (expel) => change({ expel }));
+    }
+
+    override index<T>(query: Query): Promise<Outcome<T>> {
+      if (query.offset) return super.index(query);
+      return this.all.firstPages((asked) => super.index({ ...query, ...asked })) as Promise<Outcome<T>>;
+    }
+
+    protected override parse(answer: Answer): unknown[] {
+      const { rows, count } = tabs[this.tab];
+      this.totalCount ??= Number(answer[count]) || 0;
+      return recordsIn(answer[rows]);
+    }
+  }
+
+  abstract class GrowingTabsModel extends base {
+    readonly #lists = (Object.keys(tabs) as Tab[]).map((tab) => new ListOfTab(this, tab));
+    #asked: Query = {};
+    #firstPages: Promise<Outcome<unknown>> | undefined;
+
+    async loadTabs(question: Query, heading?: string | number): Promise<Outcome<unknown>> {
+      this.#asked = question;
+      this.#firstPages = undefined;
+      const pages = this.#lists.map((list) =>
+        // The rows answer the same question, whichever tab it is asked in.
+        list.loadRows({ ...question, [parameter]: list.tab }, heading),
+      );
+      const [answer] = await Promise.all(pages);
+      return answer as Outcome<unknown>;
+    }
+
+    async moreRows(): Promise<void> {
+      const { tab } = this.getState().expel;
+      await this.#lists.find((list) => list.tab === tab)?.moreRows();
     }
 
     selectTab(tab: Tab | null): void {
@@ -133,56 +128,29 @@ export function GrowingTabs<Tab extends string, Base extends Constructor<Tabbed>
     }
 
     dropRow(row: object): void {
-      const id = idOf(row, key);
-      this.#show((tab) => ({ rows: this.#rows(tab).filter((each) => idOf(each, key) !== id) }));
+      for (const list of this.#lists) list.dropRow(row);
     }
 
     dropRows(): void {
-      this.resetPageState();
-      this.#show(() => ({ ...NOTHING_LISTED, rows: [] }));
+      for (const list of this.#lists) list.dropRows([]);
     }
 
-    protected override parse(answer: Answer): unknown {
-      if (!this.#growing) return answer;
-      this.#page = answer;
-      return recordsIn(answer[tabs[this.#growing].rows]);
+    _flushCache(): void {
+      for (const list of this.#lists) list._flushCache();
     }
 
-    #rows(tab: Tab): readonly unknown[] {
-      return this.getState().expel.lists[tab]?.rows ?? [];
+    listOf(tab: Tab): TabList<unknown> {
+      return this.getState().expel.lists[tab] as TabList<unknown>;
     }
 
-    /** The user is still looking at a list that had further pages than have come anew. */
-    #isRenewing(open: string | null, depth: number): boolean {
-      const { tab, lists } = this.getState().expel;
-      const list = tab && lists[tab];
-      return Boolean(list && tab === open && list.nextAvailable && list.currentPage < depth);
+    changeList(tab: Tab, change: (list: Draft<TabList<unknown>>) => void): void {
+      this.update(({ expel }) => change(expel.lists[tab] as Draft<TabList<unknown>>));
     }
 
-    /** What the latest further page holds for a tab, in its place. */
-    #withPage(tab: Tab): unknown[] {
-      const isLast = tab === this.#growing && !this.isNextAvailable();
-      const place = { start: (this.pagesCome - 1) * this.pageSize, isLast, key };
-      return withPage(this.#rows(tab), recordsIn(this.#page[tabs[tab].rows]), place);
-    }
-
-    /** The rows of before stay behind those of a list whose further pages are coming anew. */
-    #firstRows(tab: Tab, answer: Answer, held: readonly unknown[]): Partial<TabList<unknown>> {
-      this.totalCount = Number(answer[tabs[tab].count]) || 0;
-      const place = { start: 0, isLast: !this.isNextAvailable(), key };
-      const rows = withPage(held, recordsIn(answer[tabs[tab].rows]), place);
-      return { ...this.paginationState(), rows, question: this.#question(tab) };
-    }
-
-    /** It is the same, whichever tab it is asked in. */
-    #question(tab: string): string {
-      return JSON.stringify({ ...this.asked, [parameter]: tab });
-    }
-
-    #show(changesIn: (tab: Tab) => Partial<TabList<unknown>>): void {
-      this.update(({ expel }) => {
-        for (const tab of Object.keys(tabs) as Tab[]) Object.assign(expel.lists[tab] ?? {}, changesIn(tab));
-      });
+    /** Asks for them but once. */
+    firstPages(ask: (asked: Query) => Promise<Outcome<unknown>>): Promise<Outcome<unknown>> {
+      this.#firstPages ??= ask(this.#asked);
+      return this.#firstPages;
     }
   }
   return GrowingTabsModel;

@@ -1,7 +1,5 @@
 import type { CouponPurpose } from '../../context/events/complementary_coupon';
 import { FeatureModel } from '../../context/feature_model';
-import type { Outcome } from '../../lib/outcome';
-import { Deferrable } from '../../mixins/deferrable';
 import { GrowingTabs, nothingInTabs, type TabsState } from '../../mixins/growing_tabs';
 
 /** A coupon that somebody asks for. */
@@ -38,12 +36,13 @@ const TABS = {
 
 const NO_COUPONS: CouponListState = { expel: nothingInTabs(TABS), digest: { dateString: null } };
 
-const Requests = Deferrable(FeatureModel<CouponListState>);
-
 /** The coupons that the user has asked for, and those that the user has to decide on. */
-export class CouponList extends GrowingTabs(Requests, { tabs: TABS, parameter: 'purpose' }) {
+export class CouponList extends GrowingTabs(FeatureModel<CouponListState>, {
+  path: '/vantro/get_coupon_list.php',
+  tabs: TABS,
+  parameter: 'purpose',
+}) {
   protected state = NO_COUPONS;
-  override readonly searchPath = '/vantro/get_coupon_list.php';
   /** The daily report wants to know what is left to decide. Unset until the list was first shown. */
   private isForReport: boolean | null = null;
 
@@ -54,7 +53,7 @@ export class CouponList extends GrowingTabs(Requests, { tabs: TABS, parameter: '
     if (answer.ok) this.selectTab(this.tabAfterLoad());
   }
 
-  override moreRows(): Promise<Outcome<unknown>> {
+  override moreRows(): Promise<unknown> {
     this.selectTab(tabInView(this.state.expel));
     return super.moreRows();
   }

@@ -5,7 +5,6 @@ import type { DateWindow } from '../../context/events/arguments';
 import type { DealerCard, DealerCustomer, DealerTab } from '../../context/events/dealers';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
-import { Deferrable } from '../../mixins/deferrable';
 import { GrowingTabs, nothingInTabs, type TabsState } from '../../mixins/growing_tabs';
 
 export interface DealerCustomersState {
@@ -25,12 +24,14 @@ const TABS = {
 
 const NO_CARD: DealerCustomersState = { expel: { ...nothingInTabs(TABS), data: null, options: {} } };
 
-const Requests = Deferrable(FeatureModel<DealerCustomersState>, { cache: true });
-
 /** The customers behind a card, by their trade. */
-export class DealerCustomersList extends GrowingTabs(Requests, { tabs: TABS, parameter: 'tab' }) {
+export class DealerCustomersList extends GrowingTabs(FeatureModel<DealerCustomersState>, {
+  path: '/vantro/get_dealer_customers_list.php',
+  tabs: TABS,
+  parameter: 'tab',
+  cache: true,
+}) {
   protected state = NO_CARD;
-  override readonly searchPath = '/vantro/get_dealer_customers_list.php';
 
   /** Chooses the card whose customers are listed next. Unless days are chosen for it, its own default applies. */
   updateData(card: DealerCard): void {
@@ -45,7 +46,7 @@ export class DealerCustomersList extends GrowingTabs(Requests, { tabs: TABS, par
   /** Whoever looks at the lists, or comes back to them, stays with the tab. */
   async fetch(): Promise<void> {
     const { tab } = this.state.expel;
-    if (await this.load()) this.selectTab(tab ?? 'tessu');
+    if ((await this.load()) && !tab) this.selectTab('tessu');
   }
 
   filter(days: DateWindow): Promise<void> {

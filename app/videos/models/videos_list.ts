@@ -1,7 +1,6 @@
 import type { ChosenTag, VideoTab } from '../../context/events/videos';
 import { FeatureModel } from '../../context/feature_model';
 import type { Query } from '../../lib/query_string';
-import { Deferrable } from '../../mixins/deferrable';
 import { GrowingTabs, nothingInTabs, type TabsState } from '../../mixins/growing_tabs';
 import type { ListedVideo } from './video_record';
 
@@ -35,16 +34,15 @@ const SHORTEST_TERM = 3;
 /** Milliseconds after the last letter at which the search begins. */
 const TYPING_PAUSE = 1000;
 
-const Requests = Deferrable(FeatureModel<VideosListState>, { cache: true });
-
 /** The training videos: those on the video platform, and the maker's own. */
-export class VideosList extends GrowingTabs(Requests, {
+export class VideosList extends GrowingTabs(FeatureModel<VideosListState>, {
+  path: '/vantro/lumora_videos.php',
   tabs: TABS,
   parameter: 'tab',
   key: 'video_id',
+  cache: true,
 }) {
   protected state = NO_VIDEOS;
-  override readonly searchPath = '/vantro/lumora_videos.php';
   private typing: ReturnType<typeof setTimeout> | undefined;
 
   fetch(): Promise<unknown> {
