@@ -1,6 +1,7 @@
 import { render } from 'preact';
 import { useReducer } from 'preact/hooks';
 import { App } from '../app';
+import { beginHistory } from '../lib/page_history';
 import { openInBrowser } from '../platform/browser';
 import { device } from '../platform/device';
 import { askToConfirm, showAlert } from '../platform/dialogs';
@@ -37,6 +38,7 @@ export function showUserInterface(bus: EventBus, state: ApplicationState): void 
   bus.bind(events.ui.route, (route, isReturn) =>
     isReturn ? router.returnTo(route) : router.setRoute(route),
   );
+  bus.bind(events.login.switch_user, beginHistory);
   bus.bind(events.ui.render, (state, fromNotify) => {
     routingState.state = state;
     if (!fromNotify) measureReportTime();

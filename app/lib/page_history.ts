@@ -122,7 +122,8 @@ export function showPage(address: string): void {
 
 /** Shows a page in place of the current one, which then is no longer in the history. */
 export function replacePage(address: string): void {
-  if (address === location.href) return;
+  if (beginning) beginning = address;
+  if (beginning || address === location.href) return;
   const replace = () => {
     const { trail, depth } = here;
     location.replace(address);
@@ -130,6 +131,26 @@ export function replacePage(address: string): void {
   };
   if (here.over) travel(-1, replace);
   else replace();
+}
+
+/** The page that the history begins with as soon as it has gone back to its first entry. */
+let beginning: string | undefined;
+
+/** Has the history begin with the current page, for another user: going back leads to none of the last one's. */
+export function beginHistory(): void {
+  const { address, depth } = here;
+  if (depth === 0) return;
+  // Browsers drop the oldest entries. At the end of the history, its length tells how many there still are.
+  history.pushState(null, '');
+  const entries = Math.min(depth + 1, history.length - 1);
+  here = { trail: [], depth: 0, address };
+  beginning = address;
+  travel(-entries, () => {
+    const page = beginning ?? address;
+    beginning = undefined;
+    note({ trail: [], depth: 0 });
+    replacePage(page);
+  });
 }
 
 function travel(entries: number, arrived: () => void = () => {}): void {
