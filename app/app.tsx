@@ -26,18 +26,20 @@ const FlashViewer = loadedLater(
 
 /** The root view: sends users to where they belong, and draws the current page from the whole state. */
 export function App(props: PageProps) {
-  const elsewhere = redirect(props.page, props.authInfo.loggedIn);
+  const { loggedIn, loginInProgress, impersonatedUser } = props.authInfo;
+  const elsewhere = redirect(props.page, loggedIn, props.options.action);
   useLayoutEffect(() => {
     if (elsewhere) router.setRoute(elsewhere, { replace: true });
   });
-  const { draw, failed, retry } = usePage(elsewhere ? undefined : props.page, props);
+  // Nothing of the last user can be reached while the next one's rights and lists are on their way.
+  const isSwitching = loggedIn && loginInProgress;
+  const { draw, failed, retry } = usePage(elsewhere || isSwitching ? undefined : props.page, props);
   const drawn = draw?.([], props) ?? [];
   useFocusOnTitle(props.page, props.options, drawn.length > 0);
   // The menu leads on while the page arrives, and where it has no screen for the address.
   const parts =
     drawn.length > 0 ? drawn : underMenu(props, draw ? null : <Arriving {...{ failed, retry }} />);
 
-  const { impersonatedUser } = props.authInfo;
   return (
     <>
       {impersonatedUser && <ActingAs employee={impersonatedUser} />}

@@ -33,13 +33,13 @@ leaveRecordsOut();
 followOtherTabs();
 followDevice();
 followDays(BUS);
-sendWaitingLeads(BUS);
 playPhone();
 
 BUS.bind(events.initComplete, (wholeState) => {
   const state = wholeState as ApplicationState;
   outlastRestart(BUS, state);
   showUserInterface(BUS, state);
+  sendWaitingLeads(BUS);
   setTimeout(() => signOnToConnectedServices(state.authInfo.loggedIn));
   warnOfOldAndroid(BUS);
 });

@@ -35,5 +35,13 @@ test.each([
 ])('signed in, %s has a home page', (_, stored, home) => {
   onPhone(stored);
   expect(redirect('login', true)).toBe(home);
+  expect(redirect('register', true, 'contacts_otp')).toBe(home);
   expect(redirect('customers', true)).toBeUndefined();
+});
+
+test('a new partner is greeted on the last page of the registration, once', () => {
+  onPhone({ registeredPartner: 'true', partnerWelcomeMsg: 'Welcome' });
+  expect(redirect('register', true, 'welcome_alert')).toBeUndefined();
+  localStorage.removeItem('partnerWelcomeMsg');
+  expect(redirect('register', true, 'welcome_alert')).toBe('/new_lead/summary');
 });

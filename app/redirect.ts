@@ -1,4 +1,5 @@
 import { deviceStorage, readFlag } from './lib/storage';
+import { waitingPartner } from './lib/waiting_partner';
 
 const PAGES_WITHOUT_SESSION = ['login', 'register'];
 
@@ -9,16 +10,18 @@ export function homeOf(account: string | null | undefined): string {
   return '/reminders/appointments/index';
 }
 
-/** Where a user is sent who may not see this page, or who is past the log-in. */
-export function redirect(page: string, loggedIn: boolean): string | undefined {
-  const isWrong = loggedIn ? page === 'login' : !PAGES_WITHOUT_SESSION.includes(page);
-  return isWrong ? entrance(loggedIn) : undefined;
+/** Where a user is sent who may not see this page, or who is past the log-in and the registration. */
+export function redirect(page: string, loggedIn: boolean, action?: string): string | undefined {
+  if (loggedIn !== PAGES_WITHOUT_SESSION.includes(page)) return undefined;
+  const target = entrance(loggedIn);
+  // A new partner begins on the last page of the registration.
+  return target === `/${page}/${action}` ? undefined : target;
 }
 
 /** The page that the app opens at, unless an address asks for another one. */
 export function entrance(loggedIn: boolean): string {
   if (loggedIn) return ownHome();
-  return readFlag(deviceStorage, 'partnerWaitingForLogin') ? '/register/will_get_back' : '/login';
+  return waitingPartner.page() ?? '/login';
 }
 
 function ownHome(): string {

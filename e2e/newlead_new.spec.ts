@@ -172,7 +172,7 @@ test.describe('a referral partner', () => {
 test.describe('an administrator', () => {
   test.use({ signedInAs: 'anita' });
 
-  test('finds a form of her own when she comes back from another user without a network', async ({
+  test('finds nothing of another user as soon as she comes back, also without a network', async ({
     page,
   }) => {
     await page.goto('/#/switch_user');
@@ -192,8 +192,10 @@ test.describe('an administrator', () => {
       await route.abort();
     });
     await button(page, 'Switch back').click();
+    await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
     await page.goto('/#/new_lead/summary');
-    await expect(shopName(page)).toHaveValue('Seen as Kavya');
+    await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
+    await expect(shopName(page)).toHaveCount(0);
     loseNetwork();
     await expect(shopName(page)).toHaveValue('');
   });

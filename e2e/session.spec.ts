@@ -55,6 +55,45 @@ test('a log-out or log-in in one browser tab is one in all of them', async ({ pa
 test.describe('a manager', () => {
   test.use({ signedInAs: 'anita' });
 
+  test('leaves no way back to her pages', async ({ page }) => {
+    acceptDialogs(page);
+    const expectNoPageBefore = async (home: RegExp) => {
+      await expect(page).toHaveURL(home);
+      await page.goBack();
+      await expect(page).toHaveURL('about:blank');
+      await page.goForward();
+      await expect(page).toHaveURL(home);
+    };
+    await page.goto('/#/approvals/index');
+    await page.goto('/#/switch_user');
+    await page.getByRole('combobox', { name: 'User to switch to...' }).fill('kav');
+    await page.getByRole('option', { name: 'Kavya Nair' }).click();
+    await expectNoPageBefore(/#\/reminders\/appointments\/index$/);
+
+    await page.goto('/#/settings/index');
+    await openMenu(page);
+    await drawer(page).getByRole('button', { name: 'Logout' }).click();
+    await page.getByLabel('Username').fill('imran');
+    await page.getByLabel('Password', { exact: true }).fill('monsoon');
+    await page.getByLabel('OTP').fill('12345');
+    await page.getByRole('button', { name: 'Login' }).click();
+    await page.getByRole('button', { name: 'Get Started' }).click();
+    await expectNoPageBefore(/#\/new_lead\/summary$/);
+
+    // Browsers keep some fifty pages.
+    await page.evaluate(async () => {
+      for (let visit = 0; visit < 60; visit++) {
+        location.hash = visit % 2 === 0 ? '/settings/index' : '/new_lead/summary';
+        await new Promise((next) => window.addEventListener('hashchange', next, { once: true }));
+      }
+    });
+    await openMenu(page);
+    await drawer(page).getByRole('button', { name: 'Logout' }).click();
+    await expect(page).toHaveURL(/#\/login$/);
+    await page.goBack();
+    await expect(page).toHaveURL(/#\/login$/);
+  });
+
   test('acts as an employee and comes back', async ({ page }) => {
     const questions = acceptDialogs(page);
     await page.goto('/#/switch_user');

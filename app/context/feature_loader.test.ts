@@ -78,7 +78,7 @@ test('what one user began does not reach the next', async () => {
 });
 
 test('each user gets a feature of their own, unless it belongs to whoever has signed in', async () => {
-  const session = { loggedIn: true };
+  const session = { loggedIn: true, authenticationToken: '' };
   installRequestHook(new EventBus(), () => session);
   const lines = (outlastsImpersonation: boolean) => {
     const { bus, features } = loader();
@@ -103,7 +103,7 @@ test('each user gets a feature of their own, unless it belongs to whoever has si
     [false, 0],
     [true, 1],
   ] as const) {
-    session.loggedIn = true;
+    session.authenticationToken = 'token-kavya';
     const { bus, listed, heard } = lines(outlasts);
     bus.trigger(add, 'Till');
     await settled();
@@ -112,7 +112,7 @@ test('each user gets a feature of their own, unless it belongs to whoever has si
     bus.trigger(events.login.switch_user);
     expect(sessionStorage).toHaveLength(0);
     expect(listed()).toBe(afterSwitch);
-    session.loggedIn = false;
+    session.authenticationToken = 'token-imran';
     bus.trigger(events.login.switch_user);
     expect(listed()).toBe(0);
     await new Promise((next) => setTimeout(next));

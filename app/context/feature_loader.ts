@@ -38,6 +38,7 @@ export class FeatureLoader {
   private readonly waiting: WaitingFeature[];
   private session: EventBus;
   private user: EventBus;
+  private token = currentSession()?.authenticationToken;
   /** Another one with each user, whose pages begin anew. */
   private generation = 0;
 
@@ -76,14 +77,16 @@ export class FeatureLoader {
     this.generation++;
     windowStorage.clear();
     for (const feature of this.waiting) feature.forget();
-    const hasSignedOut = !currentSession()?.loggedIn;
-    if (hasSignedOut) {
+    const { token } = this;
+    this.token = currentSession()?.authenticationToken;
+    const isNewSession = this.token !== token;
+    if (isNewSession) {
       this.session.close();
       this.session = this.bus.branch();
     }
     this.user = beginUser(this.bus);
     for (const [name, { module }] of this.started) {
-      if (hasSignedOut || !module.outlastsImpersonation) this.start(name, module);
+      if (isNewSession || !module.outlastsImpersonation) this.start(name, module);
     }
   }
 }

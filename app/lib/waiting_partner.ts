@@ -11,6 +11,7 @@ export interface RegistrationRecord {
 
 const RECORD = 'registeredPartnerDetails';
 const REGISTRATION = 'referral_partner.registration';
+const AWAITS_PASSWORD = 'referral_partner.awaits_password';
 const WAITS = 'partnerWaitingForLogin';
 const MESSAGE = 'partnerWaitMsg';
 const TRIED = 'partnerTriedLogin';
@@ -40,7 +41,13 @@ export const waitingPartner = {
   keepRegistration: (registration: object): Promise<boolean> =>
     protectedStorage.setItem(REGISTRATION, JSON.stringify(registration)),
 
+  /** What the server has said to a registration: whether a one-time password is on its way. */
+  noteRegistration: ({ status }: { status?: string }) =>
+    deviceStorage.setItem(AWAITS_PASSWORD, String(status === 'success')),
+
+  /** What it has said to the password. */
   noteAnswer({ message = '', status }: { message?: string; status?: string }): void {
+    deviceStorage.removeItem(AWAITS_PASSWORD);
     deviceStorage.setItem(WAITS, 'true');
     deviceStorage.setItem(MESSAGE, message);
     deviceStorage.setItem(REFUSED, String(status === 'failure'));
@@ -48,13 +55,19 @@ export const waitingPartner = {
 
   noteRetry: () => deviceStorage.setItem(TRIED, 'true'),
 
+  /** The page on which the registration goes on that was worked on last. */
+  page(): string | undefined {
+    if (readFlag(deviceStorage, AWAITS_PASSWORD)) return '/register/verify_otp';
+    return readFlag(deviceStorage, WAITS) ? '/register/will_get_back' : undefined;
+  },
+
   message: () => deviceStorage.getItem(MESSAGE),
   hasRetried: () => readFlag(deviceStorage, TRIED),
   isRefused: () => readFlag(deviceStorage, REFUSED),
 
   /** For when somebody signs in or out: what is kept would sign the partner in, whoever holds the phone. */
   async forget(): Promise<void> {
-    for (const key of [WAITS, MESSAGE, TRIED, REFUSED]) deviceStorage.removeItem(key);
+    for (const key of [AWAITS_PASSWORD, WAITS, MESSAGE, TRIED, REFUSED]) deviceStorage.removeItem(key);
     await Promise.all([RECORD, REGISTRATION].map(protectedStorage.removeItem));
   },
 };

@@ -128,22 +128,22 @@ test('a new partner gets push messages at once, and leaves no credentials behind
   expect(credentials()).toEqual([null, null]);
 });
 
-test('a switch to another user is announced once the lists of that user are there', async () => {
+test('whoever goes on as somebody else begins anew at once, and gets home with the lists of that one', async () => {
   const { bus, triggered, masterStore, model } = startApp(SIGNED_IN, answers);
   masterStore.init.mockImplementation(async () => {
-    triggered.push(['lists', model.getState().impersonatedUser]);
+    const { impersonatedUser, loginInProgress } = model.getState();
+    triggered.push(['lists', impersonatedUser, loginInProgress]);
     return { ok: true, value: {} };
   });
-  const announced = [['switch_user'], ['route', '/login']];
   bus.trigger(events.login.impersonate, '2');
   await settle();
-  expect(triggered).toEqual([['lists', 'Farhan Qureshi'], ...announced]);
-  expect(masterStore._flushCache).toHaveBeenCalledTimes(1);
+  expect(triggered).toEqual([['switch_user'], ['lists', 'Farhan Qureshi', true], ['route', '/login', true]]);
+  expect(model.getState().loginInProgress).toBe(false);
 
   triggered.length = 0;
   bus.trigger(events.login.remove_impersonations);
   await settle();
-  expect(triggered).toEqual([['lists', null], ...announced]);
+  expect(triggered).toEqual([['switch_user'], ['lists', null, true], ['route', '/login', true]]);
 });
 
 test('without the lists of the next user the page stays, but nothing of the last one', async () => {

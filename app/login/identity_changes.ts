@@ -2,7 +2,6 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { failed, isDropped, type Outcome, SUPERSEDED } from '../lib/outcome';
 import { UserAuthorization } from '../lib/user_authorization';
-import { waitingPartner } from '../lib/waiting_partner';
 import type { MasterStore } from '../master/master';
 import { type DialerSession, startDialer } from '../platform/dialer';
 import { homeOf } from '../redirect';
@@ -26,7 +25,6 @@ export class IdentityChanges {
     const otpRequired = this.model.rememberedUserNeedsOTP();
     const answer = await this.model.login();
     if (!answer?.ok) return;
-    waitingPartner.forget();
     this.introduceToChat();
     if (!(await this.loadMasters()).ok) return;
     this.startDialer(answer.value, { otpRequired, callHistoryEnabled: readsCallHistory() });
@@ -54,19 +52,18 @@ export class IdentityChanges {
 
   async impersonate(employeeId: string): Promise<void> {
     const answer = await this.model.impersonate(employeeId);
-    if (answer.ok) await this.announceUser();
-    this.redraw();
+    if (answer.ok) await this.openHome();
   }
 
-  async endImpersonation(): Promise<void> {
+  endImpersonation(): Promise<void> {
     this.model.clearImpersonations();
-    await this.announceUser();
-    this.redraw();
+    return this.openHome();
   }
 
   /** The user has chosen another of the own accounts. Without its lists, the one that is in use stays chosen. */
   async switchAccount(): Promise<void> {
-    const lists = await this.reloadMasters();
+    this.masterStore._flushCache();
+    const lists = await this.loadMasters();
     if (isDropped(lists)) return;
     const [inUse] = UserAuthorization.accounts;
     if (!lists.ok && inUse) UserAuthorization.setAccount(inUse.id);
@@ -79,11 +76,6 @@ export class IdentityChanges {
     this.bus.trigger(events.ui.route, homeOf(inUse?.id));
   }
 
-  private reloadMasters(): Promise<Outcome<unknown>> {
-    this.masterStore._flushCache();
-    return this.loadMasters();
-  }
-
   /** The outcome is a dropped one for a user who isn't there any more. */
   private async loadMasters(): Promise<Outcome<unknown>> {
     const { authenticationToken } = this.model.getState();
@@ -91,16 +83,12 @@ export class IdentityChanges {
     return this.model.getState().authenticationToken === authenticationToken ? lists : failed(SUPERSEDED);
   }
 
-  /**
-   * The models drop what they hold of the last user, and the log-in page leads to the new user's home. Without
-   * the new user's lists the page stays, but what it showed goes all the same.
-   */
-  private async announceUser(): Promise<void> {
-    const { authenticationToken } = this.model.getState();
-    const lists = await this.reloadMasters();
-    if (this.model.getState().authenticationToken !== authenticationToken) return;
-    this.bus.trigger(events.login.switch_user);
-    if (lists.ok) this.bus.trigger(events.ui.route, '/login');
+  /** Once the lists are there, the log-in page leads home. Without them the page stays, with nothing on it. */
+  private async openHome(): Promise<void> {
+    const lists = await this.loadMasters();
+    if (isDropped(lists)) return;
+    if (lists.ok) this.bus.trigger(events.ui.route, '/login', true);
+    this.model.setInProgress(false);
   }
 
   private introduceToChat(): void {

@@ -1,6 +1,5 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
-import { waitingPartner } from '../lib/waiting_partner';
 import { stopDialer } from '../platform/dialer';
 import { forgetCredentials } from '../push/registration';
 import { IdentityChanges, type Masters } from './identity_changes';
@@ -14,8 +13,6 @@ export function loginListeners(
   const { login } = events;
   const changes = new IdentityChanges(model, bus, masterStore);
   const logout = () => {
-    // Whoever signs out no longer waits for approval.
-    waitingPartner.forget();
     model.logout();
     stopDialer();
     forgetCredentials();

@@ -241,7 +241,6 @@ test('a manager acts as an employee until that ends, with a restart at the lates
     impersonatedUser: 'Farhan Qureshi',
     impersonatedAuthToken: 'token-farhan',
     impersonatedKey: 'key-farhan',
-    loginInProgress: false,
   });
   expect(Object.values(kept(...IMPERSONATION))).toEqual([
     'Farhan Qureshi',

@@ -1,11 +1,9 @@
 import type { ComponentChild } from 'preact';
-import { useLayoutEffect } from 'preact/hooks';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import { ListHeader } from '../lib/views/list_header';
 import { Loader } from '../lib/views/loader';
 import { ProfileHeader } from '../lib/views/profile_header';
 import type { PageFunction, PageProps } from '../page_function';
-import { router } from '../routes';
 import { ContactsOTP } from './views/contacts_otp';
 import { GetBackToUPage } from './views/get_back_to_you_page';
 import { InstalledByAlert } from './views/installed_by_alert';
@@ -28,7 +26,6 @@ export const ReferralPartnerView: PageFunction<'referralPartner'> = (components,
 };
 
 function registrationScreens(props: Props): ComponentChild[] {
-  if (isOver(props)) return [<GoHome key="home" />];
   const { action, subAction } = props.options;
   const details = props.referralPartner;
   switch (action) {
@@ -41,28 +38,13 @@ function registrationScreens(props: Props): ComponentChild[] {
       ];
     case 'verify_otp':
       return [<ListHeader title="Registration" />, <VerifyOtp key={action} details={details} />];
-    case GREETING:
-      return [<ListHeader title="Referral Partner" />, <WelcomeAlert key={action} details={details} />];
+    case 'welcome_alert':
+      return [<ListHeader title="Referral Partner" />, <WelcomeAlert key={action} />];
     case 'will_get_back':
       return [<GetBackToUPage key={action} details={details} />];
     default:
       return [];
   }
-}
-
-const GREETING = 'welcome_alert';
-
-/** Back from the greeting lies the way to it, which would begin another registration. */
-const isOver = ({ options, authInfo, referralPartner: { otp_response } }: Props): boolean =>
-  authInfo.loggedIn && otp_response?.status === 'success' && options.action !== GREETING;
-
-/** The log-in page, from which the registration began, leads a partner home. */
-function GoHome() {
-  useLayoutEffect(() => {
-    // Whoever has just got in is on the way to the greeting.
-    if (router.getRoute()[1] !== GREETING) router.returnTo('/login');
-  }, []);
-  return null;
 }
 
 const profileScreens: PageFunction<'referralPartner'> = (components, props) => {

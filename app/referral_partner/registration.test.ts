@@ -3,6 +3,7 @@ import { events } from '../context/events';
 import type { PartnerRegistration } from '../context/events/login';
 import { settled, signedInAs } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
+import { entrance } from '../redirect';
 import { settings } from '../settings';
 import type { ReferralPartner } from './models/referral_partner';
 import { start } from './start';
@@ -106,18 +107,22 @@ test('the place of the phone goes along where a service tells it, as far as it d
   expect(lastBody()).not.toHaveProperty('state_name');
 });
 
-test('a partner waits for approval, and leaves nothing behind that would sign in again', async () => {
+test('a partner waits for approval, and goes on over a restart where the last registration was', async () => {
   await registerWith('5550700002');
+  expect(entrance(false)).toBe('/register/verify_otp');
   await enter('99999');
   expect(localStorage.getItem('partnerWaitMsg')).toBe('Wrong one-time password.');
   expect(localStorage.getItem('partnerRefused')).toBe('true');
   await enter('12345');
   expect(localStorage.getItem('partnerRefused')).toBe('false');
   expect(localStorage.getItem('partnerWaitingForLogin')).toBe('true');
+  expect(entrance(false)).toBe('/register/will_get_back');
+  await registerWith('5550700001');
+  expect(entrance(false)).toBe('/register/verify_otp');
   await tryAgain();
   expect(localStorage.getItem('partnerTriedLogin')).toBe('true');
   expect(signedIn).not.toHaveBeenCalled();
-  expect(stranger.routes.slice(1)).toEqual(Array(3).fill('/register/will_get_back'));
+  expect(entrance(false)).toBe('/register/will_get_back');
 
   await tryAgain();
   expect(lastBody()).toEqual({
@@ -129,12 +134,6 @@ test('a partner waits for approval, and leaves nothing behind that would sign in
     otp_verified: true,
   });
   expect(signedIn).toHaveBeenCalledWith(expect.objectContaining({ authtoken: 'token-5550700002' }));
-  expect(stranger.routes.at(-1)).toBe('/register/welcome_alert');
-  expect(localStorage).toHaveLength(0);
-
-  await tryAgain();
-  expect(signedIn).toHaveBeenCalledOnce();
-  expect(stranger.routes.at(-1)).toBe('/register/contacts_otp');
 });
 
 const OFFLINE = 'Unable to reach Tallis, Please check if you are online and try again.';
@@ -142,6 +141,7 @@ const OFFLINE = 'Unable to reach Tallis, Please check if you are online and try 
 test.each([
   ['without a network', () => Response.error(), [OFFLINE, 'Problem in verifying OTP'], []],
   ['with a reason', () => Response.json({ message: 'Too late' }, { status: 400 }), ['Too late'], ['/login']],
+  ['with a mere text', () => Response.json('Session expired'), ['Session expired'], ['/login']],
   ['without a word', () => new Response(''), ['Empty response from server.'], []],
   ['for an old app', () => Response.json({ message: 'Update' }, { status: 426 }), [], []],
 ])('a password that fails %s is reported', async (_, answer, alerts, routes) => {

@@ -1,6 +1,5 @@
 import type { ComponentChild } from 'preact';
 import { type SidebarSource, withSidebar } from '../lib/sidebar/with_sidebar';
-import { UserAuthorization } from '../lib/user_authorization';
 import type { LoginState } from '../login/models/login_state';
 import type { ImpersonationsState } from './models/impersonations';
 import { SignOut } from './views/sign_out';
@@ -12,9 +11,5 @@ export const SwitchUserView = (components: ComponentChild[], props: Props): Comp
   ...withSidebar(components, props, {
     actionlet: <SignOut impersonatedUser={props.authInfo.impersonatedUser} />,
   }),
-  <SwitchUser
-    key="switch_user"
-    impersonations={props.impersonations}
-    switching={props.authInfo.loginInProgress || UserAuthorization.switching}
-  />,
+  <SwitchUser key="switch_user" impersonations={props.impersonations} />,
 ];

@@ -2,6 +2,8 @@ import { event, silent } from '../event';
 
 /** What the server answers when a partner has registered, which signs the partner in. Any field may be missing. */
 export interface PartnerRegistration {
+  /** Greets the partner. */
+  readonly message?: string;
   readonly user?: string;
   readonly name?: string;
   readonly is_admin?: unknown;

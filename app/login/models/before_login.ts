@@ -82,7 +82,7 @@ export abstract class BeforeLogin extends FeatureModel<LoginState> {
     });
   }
 
-  protected setInProgress(inProgress: boolean): void {
+  setInProgress(inProgress: boolean): void {
     this.update((state) => {
       state.loginInProgress = inProgress;
     });

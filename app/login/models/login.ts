@@ -4,12 +4,13 @@ import { CONNECT_URL, setTaskManagerUrl } from '../../lib/app_defaults';
 import { type Failure, failed, failureText, type Outcome, SUPERSEDED, succeeded } from '../../lib/outcome';
 import type { KeyValueStorage } from '../../lib/storage';
 import { UserAuthorization } from '../../lib/user_authorization';
+import { waitingPartner } from '../../lib/waiting_partner';
 import { initNotification } from '../../push/registration';
 import { openTaskManager } from '../task_manager';
 import { BeforeLogin } from './before_login';
 import { Hublane } from './hub_lane';
 import { type LoginAnswer, requestLogin } from './login_request';
-import { demandsOn, isComplete, rememberedUser, stateFrom } from './login_state';
+import { demandsOn, isComplete, type LoginState, rememberedUser, stateFrom } from './login_state';
 import { type SwitchedEmployee, switchTo } from './role_switch';
 import {
   type RegisteredPartner,
@@ -53,34 +54,32 @@ export class Login extends BeforeLogin {
   /** Signs in a partner whose registration the server has accepted. */
   setLoginData(registration: RegisteredPartner): void {
     storePartner(this.storage, registration);
-    this.begin(registration);
-    this.registerForPush();
+    this.signIn(registration);
   }
 
   /** Ends the session on this phone; the server is not told. */
   logout(): void {
     this.stopAwaitingPassword();
+    waitingPartner.forget();
     storeLogout(this.storage);
     UserAuthorization.setTaskManagerNotAuthorized();
     Hublane.clear();
-    this.replace(stateFrom(this.storage));
-    this.bus.trigger(events.login.switch_user);
-    this.bus.trigger(events.models.changed);
+    this.begin(stateFrom(this.storage));
   }
 
-  /** Has the user act as another employee, until `clearImpersonations`. */
+  /** Has the user act as another employee, until `clearImpersonations`. Either way, the switch is still in progress. */
   async impersonate(employeeId: string): Promise<Outcome<SwitchedEmployee>> {
     const { authenticationToken } = this.state;
     this.setInProgress(true);
     const answer = await switchTo(employeeId);
     // Whoever asked has signed out meanwhile.
     if (this.state.authenticationToken !== authenticationToken) return failed(SUPERSEDED);
-    this.setInProgress(false);
     if (answer.ok) {
       this.storage.setItem('user_id', employeeId);
       this.actAs(answer.value);
       this.bus.trigger(events.ui.profileUpdate);
     } else {
+      this.setInProgress(false);
       this.alert(answer.reason);
     }
     return answer;
@@ -116,8 +115,7 @@ export class Login extends BeforeLogin {
     storeLogin(this.storage, user, answer);
     setTaskManagerUrl(answer.task_manager_url || CONNECT_URL);
     this.stopAwaitingPassword();
-    this.begin(answer);
-    this.registerForPush();
+    this.signIn(answer);
     const { tm_cust_id, otp, otp_timestamp, user_mailId, user_mobileNumber } = answer;
     const signOn = Hublane.authenticate({
       customerId: tm_cust_id,
@@ -130,13 +128,21 @@ export class Login extends BeforeLogin {
   }
 
   /** Takes the session from the answer, since a full storage keeps nothing. */
-  private begin({ authtoken, key }: Pick<LoginAnswer, 'authtoken' | 'key'>): void {
-    this.replace({
+  private signIn({ authtoken, key }: Pick<LoginAnswer, 'authtoken' | 'key'>): void {
+    waitingPartner.forget();
+    this.begin({
       ...stateFrom(this.storage),
       loggedIn: Boolean(authtoken),
       authenticationToken: authtoken || null,
       key: key ?? null,
     });
+    this.registerForPush();
+  }
+
+  /** Whoever the user is from now on, nothing of the last one is left. */
+  private begin(state: LoginState): void {
+    this.replace(state);
+    this.bus.trigger(events.login.switch_user);
   }
 
   private refuse(failure: Failure, message: string): Failure {
@@ -153,10 +159,12 @@ export class Login extends BeforeLogin {
 
   private actAs(employee: SwitchedEmployee | undefined): void {
     storeImpersonation(this.storage, employee);
-    this.update((state) => {
-      state.impersonatedUser = employee?.user ?? null;
-      state.impersonatedAuthToken = employee?.authToken ?? null;
-      state.impersonatedKey = employee?.key ?? null;
+    this.begin({
+      ...this.state,
+      loginInProgress: true,
+      impersonatedUser: employee?.user ?? null,
+      impersonatedAuthToken: employee?.authToken ?? null,
+      impersonatedKey: employee?.key ?? null,
     });
   }
 }

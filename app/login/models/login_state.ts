@@ -17,7 +17,7 @@ export interface LoginState {
   readonly otpRequired: boolean;
   /** False for the remembered user, once the server wants that user to sign in by one-time password alone. */
   readonly passwordRequired: boolean;
-  /** A request of the log-in screen, or a switch to another employee, is on its way. */
+  /** A request of the log-in screen is on its way, or a switch to another employee, with what that one may do. */
   readonly loginInProgress: boolean;
   /** The last refusal or failure. */
   readonly errorMessage: string;

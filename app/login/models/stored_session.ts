@@ -67,6 +67,7 @@ export function storePartner(storage: KeyValueStorage, answer: RegisteredPartner
   for (const [key, field] of Object.entries(OF_EVERY_USER)) keep(storage, key, answer[field]);
   keep(storage, 'user_mobileNumber', answer.mobile_no);
   keep(storage, 'registeredPartner', true);
+  keep(storage, 'partnerWelcomeMsg', answer.message || 'Welcome!');
 }
 
 export function storeLogout(storage: KeyValueStorage): void {

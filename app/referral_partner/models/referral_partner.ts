@@ -4,7 +4,7 @@ import { FeatureModel } from '../../context/feature_model';
 import { request } from '../../lib/request';
 import { type RegistrationRecord, waitingPartner } from '../../lib/waiting_partner';
 import { pageInView } from '../../mixins/page_in_view';
-import { textOf } from '../../mixins/write';
+import { submissionAnswer, textOf } from '../../mixins/write';
 import { device } from '../../platform/device';
 import { findPhone, UNKNOWN_PLACE } from './phone_place';
 import { ProfileAction } from './profile_action';
@@ -70,7 +70,7 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
     if (loading) return;
     const isAgain = purpose === 'resend_otp';
     const contacts = isAgain ? earlier : contactsIn(this.state);
-    // The history leads here also once somebody else was signed in, with whom they are gone.
+    // The history leads here also once somebody else was signed in.
     if (!contacts) return this.bus.trigger(events.ui.route, '/register/contacts_otp');
     const { email_id, mobile_no } = contacts;
     const parameters = {
@@ -86,6 +86,7 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
     const isInView = pageInView(REGISTRATION_PAGES);
     await this.ask(parameters, { fallback: 'problem in Registration' }, (answer) => {
       this.enter({ register_response: { ...answer, email_id, mobile_no } });
+      waitingPartner.noteRegistration(answer);
       if (isInView()) this.bus.trigger(events.ui.route, '/register/verify_otp');
     });
   }
@@ -103,10 +104,9 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
   /** Tries to get in with the one-time password that was given before. */
   async login(): Promise<void> {
     const record = (await waitingPartner.record()) ?? this.unkeptRecord;
-    if (record) return this.verify({ ...record, otp_verified: true }, waitingPartner.noteRetry);
+    if (record) await this.verify({ ...record, otp_verified: true }, waitingPartner.noteRetry);
     // Somebody else has signed in since.
-    this.replace(NOTHING_ENTERED);
-    this.bus.trigger(events.ui.route, '/register/contacts_otp');
+    else this.bus.trigger(events.ui.route, '/register/contacts_otp');
   }
 
   /** Has the phone keep what is put in and answered, all but how the last password was received. */
@@ -122,8 +122,8 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
     keep: () => unknown,
   ): Promise<void> {
     const isInView = pageInView(REGISTRATION_PAGES);
-    const openPage = (route: string, isReturn?: boolean) => {
-      if (isInView()) this.bus.trigger(events.ui.route, route, isReturn);
+    const openPage = (route: string) => {
+      if (isInView()) this.bus.trigger(events.ui.route, route);
     };
     const note = { fallback: 'Problem in verifying OTP', next: () => openPage('/login') };
     await this.ask({ purpose: 'verify_otp', ...password }, note, async (answer) => {
@@ -132,11 +132,7 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
       // Whoever has left may have made room for another user.
       if (answer.status === 'success' && isInView()) {
         const partner = { ...answer, mobile_no: password.mobile_no };
-        this.bus.trigger(events.login.postLogin, partner);
-        openPage('/register/welcome_alert', true);
-        this.unkeptRecord = undefined;
-        await waitingPartner.forget();
-        return;
+        return this.bus.trigger(events.login.postLogin, partner);
       }
       await keep();
       waitingPartner.noteAnswer(answer);
@@ -155,8 +151,9 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
     this.setLoading(true);
     const outcome = await request<unknown>(REGISTRATION_PATH, { method: 'POST', json: parameters, signal });
     if (signal.aborted) return;
-    if (outcome.ok) await follow(answerIn(outcome.value));
-    else reportFailure(this.bus, outcome, note);
+    const answer = submissionAnswer(outcome);
+    if (answer.ok) await follow({ ...answer.value, message: textOf(answer.value.message) ?? undefined });
+    else reportFailure(this.bus, answer, note);
     this.setLoading(false);
   }
 
@@ -165,11 +162,4 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
       state.loading = loading;
     });
   }
-}
-
-/** Whatever else is sent in place of a record says nothing, and neither does a message that is no text. */
-function answerIn(value: unknown): RegistrationAnswer {
-  if (typeof value !== 'object' || value === null || Array.isArray(value)) return {};
-  const { message } = value as { message?: unknown };
-  return { ...value, message: textOf(message) ?? undefined };
 }

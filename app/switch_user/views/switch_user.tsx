@@ -4,35 +4,26 @@ import { events } from '../../context/events';
 import { handleCollations } from '../../lib/app_defaults';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { type Entry, SearchSelect } from '../../lib/state_machine/views/search_select';
-import { Loader } from '../../lib/views/loader';
 import type { ImpersonationsState } from '../models/impersonations';
-
-interface Props {
-  impersonations: ImpersonationsState;
-  /** The user is changing, or the rights and lists of the new one are loading. */
-  switching: boolean;
-}
 
 /** Milliseconds without typing after which the employees are searched. */
 const QUIET_TIME = 200;
 
-export function SwitchUser({ impersonations: { options, loading }, switching }: Props) {
+export function SwitchUser({ impersonations }: { impersonations: ImpersonationsState }) {
+  const { options, loading } = impersonations;
   const [searched, search] = useEmployeeSearch();
   const found = options.filter(({ label }) => label.toLowerCase().includes(searched.toLowerCase()));
   return (
-    <>
-      {switching && <Loader saving />}
-      <main class="page cards" {...useMenuSwipe()}>
-        <SearchSelect
-          label="User to switch to..."
-          entries={found}
-          chosen={NOBODY}
-          loading={loading}
-          onSearch={search}
-          onChoose={([employee]) => employee && confirmSwitch(employee)}
-        />
-      </main>
-    </>
+    <main class="page cards" {...useMenuSwipe()}>
+      <SearchSelect
+        label="User to switch to..."
+        entries={found}
+        chosen={NOBODY}
+        loading={loading}
+        onSearch={search}
+        onChoose={([employee]) => employee && confirmSwitch(employee)}
+      />
+    </main>
   );
 }
 
