@@ -23,7 +23,14 @@ test('a screen that can not be drawn leaves the menu in place, and gets another 
   const draw = (options: PageProps['options']) =>
     act(() =>
       render(
-        <App {...({ page: 'customers', options, authInfo: { loggedIn: true } } as unknown as PageProps)} />,
+        <App
+          {...({
+            page: 'customers',
+            options,
+            settings: {},
+            authInfo: { loggedIn: true },
+          } as unknown as PageProps)}
+        />,
         page,
       ),
     );
@@ -50,7 +57,14 @@ test('two pages share the menu, but no part that they name alike', () => {
   const draw = (name: string) =>
     act(() =>
       render(
-        <App {...({ page: name, options: {}, authInfo: { loggedIn: true } } as unknown as PageProps)} />,
+        <App
+          {...({
+            page: name,
+            options: {},
+            settings: {},
+            authInfo: { loggedIn: true },
+          } as unknown as PageProps)}
+        />,
         page,
       ),
     );

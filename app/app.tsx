@@ -1,5 +1,6 @@
 import { type ComponentChild, isValidElement } from 'preact';
 import { useEffect, useErrorBoundary, useLayoutEffect, useRef, useState } from 'preact/hooks';
+import { ComingCall } from './call_settings/views/coming_call';
 import { ChatPlace } from './chat/chat_place';
 import { BUS } from './context/bus';
 import { featuresNeeded } from './context/feature_loader';
@@ -52,6 +53,7 @@ export function App(props: PageProps) {
             {part}
           </Part>
         ))}
+        {props.settings.called && <ComingCall />}
         <ChatPlace {...props} />
         {props.flashMessage && <FlashViewer flashMessage={props.flashMessage} />}
       </div>

@@ -119,6 +119,21 @@ test('a cloud call dials the number that the server gives, once for two taps', a
   expect(dialer.makeCall).toHaveBeenCalledTimes(1);
 });
 
+test('of two calls the latest is dialled, however late the other is connected', async () => {
+  const dialer = plugInDialer();
+  const connect: ((answer: Response) => void)[] = [];
+  vi.mocked(fetch).mockImplementation(() => new Promise((resolve) => connect.push(resolve)));
+  bus.trigger(events.settings.makeCall, '5550100001');
+  bus.trigger(events.settings.makeCall, '5550100002');
+  expect(model.getState().called).toBe('5550100002');
+  connect[1]?.(Response.json({ ref_number: '5550199992' }));
+  await settled();
+  connect[0]?.(Response.json({ ref_number: '5550199991' }));
+  await settled();
+  expect(dialer.makeCall.mock.calls).toEqual([['5550199992']]);
+  expect(model.getState().called).toBeUndefined();
+});
+
 test('the last call goes to the maker for analysis', async () => {
   bus.trigger(events.settings.sendLastCallInfo);
   await settled();

@@ -15,6 +15,8 @@ export interface SettingsState {
   readonly on_screen_msg?: string;
   /** A question about the call logger is on its way. */
   readonly loading: boolean;
+  /** The number for which a cloud call is being prepared. */
+  readonly called?: string;
 }
 
 const LOGGER_PATH = '/vantro/call_logger_info.php';
@@ -34,8 +36,6 @@ const NOTHING_KNOWN: SettingsState = {
 /** Which of the phone's calls are logged, and the cloud calls that the whole app places. */
 export class Settings extends Deferrable(FeatureModel<SettingsState>) {
   protected state = NOTHING_KNOWN;
-  /** The number for which a call is being prepared. */
-  private called: string | undefined;
   private sendingLastCall = false;
 
   async load(): Promise<void> {
@@ -96,17 +96,24 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>) {
     });
   }
 
-  /** Has the server name the number through which it connects the call, and dials that. */
+  /** Has the server name the number through which it connects the call, and dials that. The latest request wins. */
   async makeCall(number: string, custId = ''): Promise<void> {
-    if (this.called === number) return;
-    this.called = number;
+    if (this.state.called === number) return;
+    this.noteCalled(number);
     const query = { number_to_call: number, cust_id: custId };
     const path = '/vantro/initiateOutgoingCall.php';
     const call = await write(this.bus, path, { method: 'GET', query, done: () => '' });
-    if (this.called === number) this.called = undefined;
-    const connected = call.ok && textOf(call.value.answer.ref_number);
+    const isLatest = this.state.called === number;
+    if (isLatest) this.noteCalled(undefined);
+    const connected = isLatest && call.ok && textOf(call.value.answer.ref_number);
     if (!connected) return this.alert('Failed to get number from Tallis', 'Failure');
     if (hasDialer() && (await PermissionManager.verifyCallPhone())) makeCall(connected);
+  }
+
+  private noteCalled(number: string | undefined): void {
+    this.update((state) => {
+      state.called = number;
+    });
   }
 
   private setLoading(loading: boolean): void {

@@ -1,4 +1,5 @@
 import { useEffect } from 'preact/hooks';
+import { topmost } from './topmost';
 
 /** Who waits less has no time to wonder. In milliseconds. */
 const LONG = 1000;
@@ -26,8 +27,7 @@ function say(text: string): void {
   const region = document.createElement('p');
   region.className = 'spoken';
   region.ariaLive = 'polite';
-  // What stands behind a dialog is not heard.
-  ([...document.querySelectorAll('dialog[open]')].at(-1) ?? document.body).append(region);
+  topmost().append(region);
   // Nor is what was there from the beginning.
   setTimeout(() => {
     region.textContent = text;
