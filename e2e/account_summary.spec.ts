@@ -7,9 +7,12 @@ test.use({ signedInAs: 'kavya' });
 const sheet = (page: Page) => page.getByRole('dialog');
 const LIST = /#\/customers\/index$/;
 
+const firstRow = (page: Page) =>
+  page.getByRole('main').getByRole('listitem').first().getByRole('button').first();
+
 async function openSheet(page: Page, customer: string) {
   await searchCustomers(page, customer);
-  await page.getByRole('main').getByRole('listitem').first().getByRole('button').first().click();
+  await firstRow(page).click();
   await expect(sheet(page)).toContainText(customer);
 }
 
@@ -50,7 +53,9 @@ test('a customer is shown by financial year, and the arrow leads back to the lis
   await expect(page).toHaveURL(/#\/customers\/index/);
 });
 
-test('a tap elsewhere stops the wait for the accounts, and does its own work', async ({ page }) => {
+test('a tap elsewhere and going back stop the wait for the accounts, and do their own work', async ({
+  page,
+}) => {
   // The server takes its time.
   await page.route(/account_summary\.php/, () => {});
   const stopped = () => page.waitForEvent('requestfailed');
@@ -65,6 +70,11 @@ test('a tap elsewhere stops the wait for the accounts, and does its own work', a
 
   await Promise.all([stopped(), button(page, 'Close').click()]);
   await expect(sheet(page)).toBeHidden();
+  await expect(page).toHaveURL(LIST);
+
+  await firstRow(page).click();
+  await askForAccounts(page);
+  await Promise.all([stopped(), page.goBack()]);
   await expect(page).toHaveURL(LIST);
 });
 

@@ -6,8 +6,8 @@ import { start } from './start';
 
 const { accountSummary } = events;
 const ACCOUNTS = 'account_summary.php';
-const kaveri = { cust_id: 'C-204400', cust_name: 'Kaveri Silks', origin: 'customers/index' };
-const newShop = { cust_id: 'C-204402', cust_name: 'Kadamba Medicals', origin: 'customers/index' };
+const kaveri = { cust_id: 'C-204400', cust_name: 'Kaveri Silks' };
+const newShop = { cust_id: 'C-204402', cust_name: 'Kadamba Medicals' };
 
 let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
@@ -15,7 +15,6 @@ let model: ReturnType<typeof start>;
 beforeEach(() => {
   user = signedInAs('kavya');
   model = start(user.bus);
-  location.hash = '/customers/index/showMore';
 });
 
 const expel = () => model.getState().expel;
@@ -82,19 +81,6 @@ test('only the newest question is answered', async () => {
   await release();
   expect(expel().summary.installed_products).toEqual([{ product_name: 'Of the second' }]);
   expect(user.routes).toHaveLength(1);
-});
-
-test.each([
-  ['after its sheet was closed', 'customers/index', '/customers/index', ['/account_summary/index']],
-  ['known by its sheet', '/pd_activities/index/showMore', '/pd_activities/index', ['/account_summary/index']],
-  ['but not over a form that was opened since', 'customers/index', '/customers/edit', []],
-])('the accounts open over the list that asked, %s', async (_, origin, address, routes) => {
-  const release = user.hold(ACCOUNTS);
-  ask({ ...kaveri, origin });
-  location.hash = address;
-  await release();
-  expect(user.routes).toEqual(routes);
-  expect(expel().summary.cards).not.toBeNull();
 });
 
 test('a question can be stopped and asked again', async () => {

@@ -62,7 +62,11 @@ export const features = {
   pdActivities: feature(events.pdActivities, () => import('../pd_activities/start')),
   pipelineSummary: feature(events.pipelineSummary, () => import('../pipeline_summary/start')),
   outstandingMgmt: feature(events.outstandingMgmt, () => import('../outstanding_mgmt/start')),
-  accountSummary: feature(events.accountSummary, () => import('../account_summary/start')),
+  accountSummary: feature(
+    events.accountSummary,
+    () => import('../account_summary/start'),
+    events.accountSummary.abortService,
+  ),
   advanceEntry: feature(events.advanceEntry, () => import('../advance_entry/start')),
   gst: feature(events.gst, () => import('../gst/start')),
   customerHistory: feature(events.customer_history, () => import('../customer_history/start')),

@@ -3,7 +3,6 @@ import type { CustomerSummary } from '../../context/events/arguments';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
 import { Deferrable } from '../../mixins/deferrable';
-import { router } from '../../routes';
 import { type AccountsAnswer, NOTHING_LOADED, readAccounts, type YearOfAccounts } from './accounts';
 
 export interface AccountSummaryState {
@@ -48,7 +47,7 @@ export class AccountSummary extends Accounts {
 
   /**
    * Loads the accounts of the chosen year. Their own page names itself when it asks for another one; the sheet of a
-   * list doesn't, and the accounts then open as soon as they are there.
+   * list doesn't, and the accounts then open as soon as they are there, unless it is closed before.
    */
   async summary(page?: 'summary' | 'detail'): Promise<void> {
     const { selectedCustomer: customer, filters } = this.state.expel;
@@ -65,7 +64,7 @@ export class AccountSummary extends Accounts {
     });
     if (isDropped(answer)) return;
 
-    if (answer.ok) this.receive(answer.value, customer, !page);
+    if (answer.ok) this.receive(answer.value, !page);
     else this.stopLoading();
   }
 
@@ -76,7 +75,7 @@ export class AccountSummary extends Accounts {
     this.stopLoading();
   }
 
-  private receive(answer: AccountsAnswer | null, customer: CustomerSummary, fromList: boolean): void {
+  private receive(answer: AccountsAnswer | null, fromSheet: boolean): void {
     const { accounts, years, defaultYear } = readAccounts(answer);
     this.update(({ expel }) => {
       Object.assign(expel, accounts, { loading: false });
@@ -86,7 +85,7 @@ export class AccountSummary extends Accounts {
     });
     if (years.length === 0 && accounts.summary.installed_products.length === 0) {
       this.bus.trigger(events.ui.alert, 'No Accounts Summary!', 'Info');
-    } else if (fromList && isListInView(customer)) {
+    } else if (fromSheet) {
       this.bus.trigger(events.ui.route, '/account_summary/index');
     }
   }
@@ -97,9 +96,3 @@ export class AccountSummary extends Accounts {
     });
   }
 }
-
-/** Whether the user is still at the list that the customer was picked from. Its sheet may be closed by now. */
-const isListInView = ({ origin = '' }: CustomerSummary): boolean =>
-  listAt(origin) === listAt(router.getRoute().join('/'));
-
-const listAt = (route: string): string => route.replace(/^\/|\/showMore$/g, '');

@@ -1,11 +1,15 @@
 import { type LucideIcon, X } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
+import { useEffect } from 'preact/hooks';
+import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { BarIcon } from './bar_icon';
 import { Layer } from './layer';
 import { Spinner } from './loader';
 import { MenuItem, PopupMenu } from './popup_menu';
 import './more_details.css';
+
+const { abortService } = events.accountSummary;
 
 export interface SheetAction {
   icon: LucideIcon;
@@ -20,13 +24,14 @@ interface Props {
   /** The first one stands in the sheet's bar as an icon, the others in the menu beside it. */
   actions: readonly SheetAction[];
   closeHandler: () => void;
-  /** While the customer's accounts load, a tap anywhere but on the spinner stops that. */
+  /** While the customer's accounts load, a tap anywhere but on the spinner stops that, and so does going back. */
   loading?: boolean;
   children?: ComponentChildren;
 }
 
 /** The sheet at the bottom of the screen that shows one record and what can be done with it. */
 export const MoreDetails = ({ title, actions, closeHandler, loading = false, children }: Props) => {
+  useEffect(() => () => BUS.trigger(abortService), []);
   const [main, ...rest] = actions;
   const others = rest.filter(({ hidden }) => !hidden);
   return (
@@ -56,7 +61,7 @@ export const MoreDetails = ({ title, actions, closeHandler, loading = false, chi
             role="status"
             aria-label="Loading"
             data-intercept-global-click="true"
-            data-target-event={events.accountSummary.abortService}
+            data-target-event={abortService}
           >
             <Spinner />
           </div>
