@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'preact/hooks';
+import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { trackEvent } from '../../lib/analytics';
@@ -33,12 +33,16 @@ interface Props {
 export function NewLeadForm({ tab: active, isFromCallHistory, form, masterStore }: Props) {
   const { formElements, validations, local, loading, failed } = form;
   const open = () => BUS.trigger(initTakeAction);
-  const visit = useVisit(isFromCallHistory, active);
+  const select = (tab: string) => {
+    trackEvent('new_lead', tab);
+    BUS.trigger(events.ui.route, `/new_lead/${tab}${isFromCallHistory ? '/call_history' : ''}`);
+  };
+  // The menu leads from the lead of a call to a new one, without another page between them.
   useEffect(() => {
     open();
     BUS.trigger(putLeadContact, isFromCallHistory);
     return () => BUS.trigger(leave);
-  }, [visit]);
+  }, [isFromCallHistory]);
 
   const tabs = TABS.map((tab) => ({ ...tab, ...fieldsOn(tab.id, form) }));
   return (
@@ -59,18 +63,4 @@ export function NewLeadForm({ tab: active, isFromCallHistory, form, masterStore 
       {loading && <Loader saving={formElements.length > 0} />}
     </>
   );
-}
-
-/** Tells the visits apart: the menu leads from the lead of a call to a new one on the same tab, which tabs never do. */
-function useVisit(isFromCall = false, tab?: string): number {
-  const last = useRef({ isFromCall, tab, visit: 0 });
-  const { isFromCall: wasFromCall, tab: lastTab, visit } = last.current;
-  const isAnother = wasFromCall && !isFromCall && tab === lastTab;
-  last.current = { isFromCall, tab, visit: isAnother ? visit + 1 : visit };
-  return last.current.visit;
-}
-
-function select(tab: string): void {
-  trackEvent('new_lead', tab);
-  BUS.trigger(events.ui.route, `/new_lead/${tab}`);
 }
