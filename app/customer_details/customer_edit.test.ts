@@ -29,7 +29,8 @@ const form = () => book.state().digest.editable;
 const field = (id: string) => form()?.formElements.find(({ object }) => object.id === id);
 
 test("the form is filled in with the customer's record, corrected and saved", async () => {
-  const summary = customer('C-204406', { origin: '/quotations/index', replayEvent: events.quotations.list });
+  const wayBack = { origin: '/quotations/index', replayEvent: events.quotations.list };
+  const summary = customer('C-204406', { wayBack });
   await open(summary);
   expect(book.sent.map(({ query }) => query)).toEqual(['purpose=customer_edit', 'lead_code=C-204406']);
   expect(valuesIn(form())).toMatchObject({
@@ -58,7 +59,7 @@ test("the form is filled in with the customer's record, corrected and saved", as
 });
 
 test('without a page to bring up to date, the search is shown anew', async () => {
-  const summary = customer('C-204407', { origin: '/quotations/index' });
+  const summary = customer('C-204407', { wayBack: { origin: '/quotations/index' } });
   book.trigger(customers.search, 'Jhel');
   await open(summary);
   book.trigger(customers.edit.take_action, summary);

@@ -32,7 +32,8 @@ test('an action is recorded, shows in the list, and leads back to where the form
   book.bus.bind(events.pdActivities.flushCache, (...args: unknown[]) => steps.push(['replay', ...args]));
   book.bus.bind(events.ui.route, (route) => steps.push(['route', route]));
   const replayEvent = events.pdActivities.flushCache;
-  const summary = customer('C-204401', { origin: 'pd_activities/index', replayEvent, args: ['card'] });
+  const wayBack = { origin: 'pd_activities/index', replayEvent, args: ['card'] };
+  const summary = customer('C-204401', { wayBack });
 
   await open(summary);
   expect(book.sent).toEqual([{ to: FORM, query: 'purpose=followup_activity&cust_id=C-204401' }]);
@@ -65,11 +66,11 @@ test.each([
   [{}, ['/customers/index']],
   [{ replayEvent: events.pdActivities.flushCache }, ['/customers/index']],
   [{ origin: '/call_history/index' }, ['/call_history/index']],
-])('opened with %j the form leads to %j', async (way, expected) => {
+])('opened with %j the form leads to %j', async (wayBack, expected) => {
   const steps: string[] = [];
   book.bus.bind(events.pdActivities.flushCache, () => steps.push('replay'));
   book.bus.bind(events.ui.route, (route) => steps.push(route));
-  await open(customer('C-204402', way));
+  await open(customer('C-204402', { wayBack }));
   fill(DONE);
   book.trigger(customers.take_action, customer('C-204402'));
   await settled();

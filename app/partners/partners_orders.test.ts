@@ -19,7 +19,7 @@ const LIMIT = 'Order amount greater than Order Book Limit';
 const customer: CustomerSummary = {
   cust_id: 'C-204401',
   cust_name: 'Malarvizhi Silks',
-  origin: '/a/index',
+  wayBack: { origin: '/a/index' },
 };
 
 let user: ReturnType<typeof signedInAs>;
@@ -97,7 +97,8 @@ test('a saved order leads back once its message is closed, and only then is its 
   user.bus.bind(ui.route, (route) => steps.push(route));
   user.bus.bind(events.pdActivities.flushCache, (...args: unknown[]) => steps.push(args));
   await fillIn();
-  await save({ ...customer, replayEvent: events.pdActivities.flushCache, args: ['card'] });
+  const replay = { replayEvent: events.pdActivities.flushCache, args: ['card'] };
+  await save({ ...customer, wayBack: { ...customer.wayBack, ...replay } });
   expect(steps).toEqual([expect.stringContaining('for Malarvizhi Silks is entered')]);
   close?.();
   expect(steps.slice(1)).toEqual(['/a/index', ['card']]);

@@ -136,7 +136,7 @@ test('a saved quotation is listed, and leads back before its opener is told', as
   await user.tell(quotations.list);
   const before = ids();
 
-  await open('new', { origin: 'x/index', replayEvent: events.pdActivities.flushCache, args: ['card'] });
+  await open('new', { wayBack: { origin: 'x/index', replayEvent: events.pdActivities.flushCache } });
   await save();
   expect(user.sentTo(SUBMIT)).toEqual([]);
   quote();
@@ -196,7 +196,7 @@ test('the fields around the lines follow each other', async () => {
 
 test('a quotation becomes an order once enough of it is paid', async () => {
   const { convertToOrder } = quotations;
-  const quotation = { ...KAVERI, id: 'Q-20933', origin: '/quotations/index/showMore' };
+  const quotation = { ...KAVERI, id: 'Q-20933', wayBack: { origin: '/quotations/index/showMore' } };
   await user.tell(convertToOrder.initTakeAction, quotation, 'convert_to_order');
   const values = () => valuesIn(model.getState().convert_to_order.digest.actionable);
   const convert = async (answers: object) => {

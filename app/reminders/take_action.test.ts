@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { events } from '../context/events';
+import type { WayBack } from '../context/events/arguments';
 import type { Reminder, ReminderRow } from '../lib/customers/reminder_records';
 import { settled, valuesIn } from '../lib/demo_scenario';
 import { openReminders } from './scenario';
@@ -85,7 +86,7 @@ test('a reminder that is done leaves its list even if that can not be loaded aga
   expect(page.rows('followups')).toEqual(others);
 });
 
-test.each<[Partial<Reminder>, unknown[][]]>([
+test.each<[WayBack, unknown[][]]>([
   [{ replayEvent: events.customers.refresh }, [['route', '/reminders/followups/index']]],
   [{ origin: '/notifications' }, [['route', '/notifications']]],
   [
@@ -95,9 +96,9 @@ test.each<[Partial<Reminder>, unknown[][]]>([
       ['replay', 'again'],
     ],
   ],
-])('opened with %j the form goes back and only then replays', async (way, expected) => {
+])('opened with %j the form goes back and only then replays', async (wayBack, expected) => {
   const [followup] = page.rows('followups');
-  await open('followups', { ...(followup as ReminderRow), ...way });
+  await open('followups', { ...(followup as ReminderRow), wayBack });
   fill('followups', { result: 'off', remarks: 'Has closed the shop' });
   page.trigger(reminders.followups.take_action, followup as ReminderRow);
   await settled();
@@ -142,7 +143,7 @@ test('an advance is for no order, and free of the limits of one', async () => {
 test('a new support is raised for the customer at hand, apart from the form of a support', async () => {
   const [appointment] = page.rows('appointments');
   const [support] = page.rows('supports');
-  const customer = { ...(appointment as ReminderRow), origin: '/reminders/appointments/index' };
+  const customer = { ...(appointment as ReminderRow), wayBack: { origin: '/reminders/appointments/index' } };
   await open('supports', support as ReminderRow);
   fill('supports', { complaint_status: 'Solved' });
 

@@ -18,4 +18,4 @@ export function takeActionFor(call: CallRecord, outlet: Outlet): void {
 }
 
 const openForm = ({ cust_id, ...call }: CallRecord): void =>
-  takeAdhocAction({ ...call, cust_id: cust_id ?? '', origin: '/call_history/index' });
+  takeAdhocAction({ ...call, cust_id: cust_id ?? '' }, { origin: '/call_history/index' });

@@ -18,7 +18,7 @@ export type DetailPage = [custId: string, groupKey: string | number, loaded: num
 
 /**
  * The customer that a form acts on, handed over by the list or screen that opens the form. In practice the
- * opener's own row, which may say where to return to after a successful submission.
+ * opener's own row.
  */
 export interface CustomerSummary {
   readonly cust_id: string;
@@ -29,6 +29,12 @@ export interface CustomerSummary {
   readonly id?: string | null;
   /** Values that the form starts with, by field. */
   readonly form_elements?: Readonly<Record<string, unknown>> | null;
+  /** Set by the opener, in place of whatever a row brings along under this name. */
+  readonly wayBack?: WayBack;
+}
+
+/** Where a form leads after a successful submission. */
+export interface WayBack {
   /** The route to return to. */
   readonly origin?: string;
   /** The event to trigger on return, and its arguments. */

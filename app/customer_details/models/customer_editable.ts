@@ -133,7 +133,8 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
         replayEvent: events.customers.search,
         args: [this.state.digest.searchTerm],
       };
-      const opener = customer.origin && customer.replayEvent ? customer : search;
+      const { origin, replayEvent } = customer.wayBack ?? {};
+      const opener = origin && replayEvent ? customer : { wayBack: search };
       const { goBack, replay } = returnPath(this.bus, opener, INDEX);
       goBack();
       replay();

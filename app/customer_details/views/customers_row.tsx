@@ -29,6 +29,6 @@ export const CustomerResultRow = memo(({ item, showMoreHandler }: Props) => (
 ));
 
 function showDetail(customer: CustomerRow): void {
-  BUS.trigger(events.customers.detail, customer.cust_id, customer);
+  BUS.trigger(events.customers.detail, customer.cust_id, { ...customer, wayBack: undefined });
   BUS.trigger(events.ui.route, '/customers/show');
 }

@@ -9,7 +9,7 @@ import type { Saved } from '../../mixins/write';
  */
 export function returnPath(
   bus: EventBus,
-  { origin, replayEvent, args = [] }: Pick<CustomerSummary, 'origin' | 'replayEvent' | 'args'>,
+  { wayBack: { origin, replayEvent, args = [] } = {} }: Pick<CustomerSummary, 'wayBack'>,
   otherwise: string,
   { wasLeft = false }: Partial<Saved> = {},
 ) {

@@ -34,5 +34,5 @@ const reminderOf = (subject: NotificationSubject) =>
     cust_name: subject.title,
     customer_contacts: readRecord(subject.customer_contacts),
     form_elements: readRecord(subject.form_elements),
-    origin: '/notifications',
+    wayBack: { origin: '/notifications' },
   }) as Reminder;

@@ -52,12 +52,14 @@ const reminder = {
   customer_contacts: JSON.stringify(contacts),
   form_elements: '{"activity":"Training"}',
   can_take_action: true,
+  // Nobody but the app says what follows on a form.
+  wayBack: { origin: '/login', replayEvent: events.login.logout },
 };
 const handedOver = {
   ...reminder,
   id: '41',
   cust_name: 'Vaigai Silks',
-  origin: '/notifications',
+  wayBack: { origin: '/notifications' },
   customer_contacts: contacts,
   form_elements: { activity: 'Training' },
 };

@@ -60,10 +60,10 @@ export function OrderSplitsMoreDetails({ orderSplit, close, accountsLoading }: P
 /** What the user may do. The first of it is the sheet's own action, whichever that is. */
 function actionsFor(orderSplit: OrderSplitRecord, pickOutlet: () => void): SheetAction[] {
   const origin = `/${router.getRoute().join('/')}`;
-  const returning = { ...orderSplit, origin, replayEvent: events.orderSplits.flushCache, args: [] };
+  const wayBack = { origin, replayEvent: events.orderSplits.flushCache };
   return offeredActionsOf([
     [may('order_splits'), TakeAction, 'Take Action', pickOutlet],
-    ...firstOffers(returning, { ...orderSplit, origin }),
-    ...lastOffers(returning),
+    ...firstOffers(orderSplit, wayBack),
+    ...lastOffers(orderSplit, wayBack),
   ]);
 }

@@ -28,7 +28,7 @@ export class PartnersOrders extends StateFusion(FeatureModel<PartnersOrdersState
     return this.actionable.init({
       custId: customer.cust_id,
       reopen: () => this.init(customer),
-      failure: () => router.back(1, customer.origin),
+      failure: () => router.back(1, customer.wayBack?.origin),
     });
   }
 

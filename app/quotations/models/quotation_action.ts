@@ -112,7 +112,7 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
 
   private onActionTakenSuccess(record: CustomerSummary, { wasLeft }: Saved): void {
     this.bus.trigger(events.quotations.flushCache);
-    const { goBack, replay } = returnPath(this.bus, { ...record, args: [] }, INDEX);
+    const { goBack, replay } = returnPath(this.bus, record, INDEX);
     // Whoever has gone on meanwhile may be looking at the list.
     if (wasLeft) this.bus.trigger(events.quotations.list);
     else {

@@ -23,7 +23,7 @@ interface Props {
 
 /** The sheet about one quotation: what it is, whom to call, and what can be done. */
 export function QuotationMoreDetails({ quotation, close }: Props) {
-  const returning = { ...quotation, origin: INDEX };
+  const wayBack = { origin: INDEX };
   const mayChange = may('quotations') && String(quotation.status) !== CONVERTED;
 
   const actions = actionsOf([
@@ -33,8 +33,8 @@ export function QuotationMoreDetails({ quotation, close }: Props) {
       'Take Action',
       () => open(quotation, initTakeAction, 'edit', '/quotations/action'),
     ],
-    [may('adhoc_action'), Zap, 'Adhoc Action', () => takeAdhocAction(returning)],
-    [may('customers'), Pencil, 'Edit', () => editCustomer({ ...returning, replayEvent: list, args: [] })],
+    [may('adhoc_action'), Zap, 'Adhoc Action', () => takeAdhocAction(quotation, wayBack)],
+    [may('customers'), Pencil, 'Edit', () => editCustomer(quotation, { ...wayBack, replayEvent: list })],
     [may('supports'), Headset, 'Support', () => raiseSupport(quotation)],
     [
       may('convert_to_order'),
@@ -54,6 +54,6 @@ function open(
   mode: QuotationMode,
   route: string,
 ): void {
-  BUS.trigger(form, { ...quotation, origin: `/${router.getRoute().join('/')}` }, mode);
+  BUS.trigger(form, { ...quotation, wayBack: { origin: `/${router.getRoute().join('/')}` } }, mode);
   BUS.trigger(events.ui.route, route);
 }

@@ -47,8 +47,8 @@ const Severity = ({ support: { priority, severity } }: { support: Item }) => (
 
 function showDetail(tab: ReminderTabKey, item: Item, planning: boolean): void {
   // Whatever is done from the detail leads back to the plan.
-  const reminder = planning ? { ...item, origin: addressOf(tab, 'index', planning) } : item;
-  BUS.trigger(events.reminders[tab].detail, item.id, reminder);
+  const wayBack = planning ? { origin: addressOf(tab, 'index', planning) } : undefined;
+  BUS.trigger(events.reminders[tab].detail, item.id, { ...item, wayBack });
   BUS.trigger(events.ui.route, addressOf(tab, 'show', planning));
 }
 

@@ -1,5 +1,5 @@
 import { FileText, Headset, type LucideIcon, MapPin, Navigation, Pencil, Wallet, Zap } from 'lucide-preact';
-import type { CustomerSummary } from '../../../context/events/arguments';
+import type { CustomerSummary, WayBack } from '../../../context/events/arguments';
 import { UserAuthorization } from '../../user_authorization';
 import type { SheetAction } from '../../views/more_details';
 import {
@@ -24,18 +24,22 @@ export const may = (feature: string, access = 'write'): boolean =>
   UserAuthorization.authorized(feature, access);
 
 /** What the sheets of all lists begin with, after the list's own action. */
-export const firstOffers = (returning: CustomerSummary, withAccounts = returning): Offer[] => [
-  [may('adhoc_action'), Zap, 'Adhoc Action', () => takeAdhocAction(returning)],
-  [may('account_summary', 'read'), Wallet, 'Accounts', () => showAccounts(withAccounts)],
+export const firstOffers = (customer: CustomerSummary, wayBack: WayBack): Offer[] => [
+  [may('adhoc_action'), Zap, 'Adhoc Action', () => takeAdhocAction(customer, wayBack)],
+  [may('account_summary', 'read'), Wallet, 'Accounts', () => showAccounts(customer, wayBack)],
 ];
 
 /** What they end with. */
-export const lastOffers = (returning: CustomerSummary, edited = returning): Offer[] => [
-  [may('customers'), Pencil, 'Edit', () => editCustomer(edited)],
-  [may('customers'), MapPin, 'Locate', () => locateCustomer(returning)],
-  [may('partners_orders'), Navigation, 'Partner Order', () => orderForPartner(returning)],
-  [may('quotations'), FileText, 'Quotation', () => quote(returning)],
-  [may('supports'), Headset, 'Support', () => raiseSupport(returning)],
+export const lastOffers = (
+  customer: CustomerSummary,
+  wayBack: WayBack,
+  wayBackFromEdit = wayBack,
+): Offer[] => [
+  [may('customers'), Pencil, 'Edit', () => editCustomer(customer, wayBackFromEdit)],
+  [may('customers'), MapPin, 'Locate', () => locateCustomer(customer)],
+  [may('partners_orders'), Navigation, 'Partner Order', () => orderForPartner(customer, wayBack)],
+  [may('quotations'), FileText, 'Quotation', () => quote(customer, wayBack)],
+  [may('supports'), Headset, 'Support', () => raiseSupport(customer, wayBack)],
 ];
 
 /** The first one stays the sheet's main action, even where it is hidden. */

@@ -1,13 +1,13 @@
 import { BUS, type EventName } from '../../../context/bus';
 import { events } from '../../../context/events';
-import type { CustomerSummary } from '../../../context/events/arguments';
+import type { CustomerSummary, WayBack } from '../../../context/events/arguments';
 import type { Activity } from '../../../context/events/pd_activities';
 import { router } from '../../../routes';
 import type { ReminderRow } from '../reminder_records';
 
 /**
- * What other features do with a customer of a list. Those that lead to a form take the customer along with the way
- * back: its `origin`, and what to trigger there.
+ * What other features do with a customer of a list. Those that lead to a form take the way back beside the customer: it
+ * is the app's alone to say, and a row may come from anywhere.
  */
 
 const goTo = (route: string) => BUS.trigger(events.ui.route, route);
@@ -18,13 +18,18 @@ export interface TakeActionEvents {
   readonly init_take_action: EventName<[id: string, approvalType?: string, custId?: string]>;
 }
 
-export function takeAction(reminder: ReminderRow, eventRoot: TakeActionEvents, formRoute: string): void {
+export function takeAction(
+  reminder: ReminderRow,
+  eventRoot: TakeActionEvents,
+  formRoute: string,
+  wayBack: WayBack,
+): void {
   const { id, approval_type: approvalType, cust_id: custId } = reminder;
   if (approvalType === 'quotation_approval') {
     approveQuotation(reminder);
     return;
   }
-  BUS.trigger(eventRoot.bypass_to_take_action, reminder);
+  BUS.trigger(eventRoot.bypass_to_take_action, { ...reminder, wayBack });
   if (approvalType) BUS.trigger(eventRoot.init_take_action, id, approvalType, custId);
   else BUS.trigger(eventRoot.init_take_action, id);
   goTo(formRoute);
@@ -32,19 +37,19 @@ export function takeAction(reminder: ReminderRow, eventRoot: TakeActionEvents, f
 
 function approveQuotation(approval: ReminderRow): void {
   const origin = `/${router.getRoute().join('/')}`;
-  BUS.trigger(events.quotations.initTakeAction, { ...approval, origin }, 'approval');
+  BUS.trigger(events.quotations.initTakeAction, { ...approval, wayBack: { origin } }, 'approval');
   goTo('/quotations/action');
 }
 
-export function takeAdhocAction(customer: CustomerSummary): void {
-  BUS.trigger(events.customers.bypass_to_take_action, customer);
+export function takeAdhocAction(customer: CustomerSummary, wayBack: WayBack): void {
+  BUS.trigger(events.customers.bypass_to_take_action, { ...customer, wayBack });
   BUS.trigger(events.customers.init_take_action, customer.cust_id);
   goTo('/customers/action');
 }
 
 /** The accounts show themselves once they have loaded. */
-export function showAccounts(customer: CustomerSummary): void {
-  BUS.trigger(events.accountSummary.updateCustData, customer);
+export function showAccounts(customer: CustomerSummary, wayBack: WayBack): void {
+  BUS.trigger(events.accountSummary.updateCustData, { ...customer, wayBack });
   BUS.trigger(events.accountSummary.summary);
 }
 
@@ -58,8 +63,8 @@ export function requestQuarn(customer: CustomerSummary): void {
   goTo('/customers/quarn_action');
 }
 
-export function editCustomer(customer: CustomerSummary): void {
-  BUS.trigger(events.customers.bypass_to_take_action, customer);
+export function editCustomer(customer: CustomerSummary, wayBack: WayBack): void {
+  BUS.trigger(events.customers.bypass_to_take_action, { ...customer, wayBack });
   BUS.trigger(events.customers.edit.init, customer.cust_id);
   goTo('/customers/edit');
 }
@@ -67,18 +72,18 @@ export function editCustomer(customer: CustomerSummary): void {
 export const locateCustomer = ({ cust_id }: CustomerSummary): void =>
   goTo(`/maps/edit/${encodeURIComponent(cust_id)}`);
 
-export function orderForPartner(customer: CustomerSummary): void {
-  BUS.trigger(events.partners.initOrdersForm, customer);
+export function orderForPartner(customer: CustomerSummary, wayBack: WayBack): void {
+  BUS.trigger(events.partners.initOrdersForm, { ...customer, wayBack });
   goTo('/partners/action');
 }
 
-export function quote(customer: CustomerSummary): void {
-  BUS.trigger(events.quotations.initTakeAction, customer, 'new');
+export function quote(customer: CustomerSummary, wayBack: WayBack): void {
+  BUS.trigger(events.quotations.initTakeAction, { ...customer, wayBack }, 'new');
   goTo('/quotations/action');
 }
 
-export function raiseSupport(customer: CustomerSummary): void {
-  BUS.trigger(events.reminders.supports.bypass_to_take_action, customer);
+export function raiseSupport(customer: CustomerSummary, wayBack?: WayBack): void {
+  BUS.trigger(events.reminders.supports.bypass_to_take_action, { ...customer, wayBack });
   BUS.trigger(events.reminders.supports.new.init_take_action, customer.cust_id);
   goTo('/reminders/supports/new');
 }

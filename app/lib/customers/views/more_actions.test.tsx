@@ -57,22 +57,15 @@ beforeEach(() => {
 
 test('each entry hands the customer over with the way back, and goes to its screen last', () => {
   open({ replayEvent: pdActivities.flushCache });
-  const returning = {
-    ...customer,
-    origin: 'customers/index',
-    replayEvent: pdActivities.flushCache,
-    args: [],
-  };
+  const wayBack = { origin: 'customers/index', replayEvent: pdActivities.flushCache };
+  const returning = { ...customer, wayBack };
   expect(Object.fromEntries(offered().map((name) => [name, stepsOf(String(name))]))).toEqual({
     'Adhoc Action': [
       [customers.bypass_to_take_action, returning],
       [customers.init_take_action, 'C-1'],
       ['/customers/action'],
     ],
-    Accounts: [
-      [accountSummary.updateCustData, { ...customer, origin: 'customers/index' }],
-      [accountSummary.summary],
-    ],
+    Accounts: [[accountSummary.updateCustData, returning], [accountSummary.summary]],
     'Assign PC': [
       [pdActivities.initTakeAction, { ...customer, purpose: 'assign_to', page: 'customer_search' }],
       ['/pd_activities/index/action'],

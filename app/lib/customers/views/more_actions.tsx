@@ -40,11 +40,11 @@ function actionsFor(customer: CustomerSummary, host: Host): SheetAction[] {
   const isDelivery = page === 'pd_activities';
   const mayReschedule = may('reschedule_training') && isDelivery && host.rescheduleTrainingAccess;
 
-  const returning = { ...customer, origin, replayEvent, args: [] };
+  const wayBack = { origin, replayEvent };
   const deliver = (purpose: string, more = {}) => openActivity({ ...customer, purpose, ...more });
 
   const own = offeredActionsOf([
-    ...firstOffers(returning, { ...customer, origin }),
+    ...firstOffers(customer, wayBack),
     [
       may('assign_pc') && (isDelivery || isSearch),
       UserCheck,
@@ -54,7 +54,7 @@ function actionsFor(customer: CustomerSummary, host: Host): SheetAction[] {
     [host.couponExtension, TicketPlus, 'Extend Coupon', () => deliver('coupon_extend_request')],
     [may('quarn_request') && isSearch, SquareArrowOutUpRight, 'QUARN Request', () => requestQuarn(customer)],
     [mayReschedule, CalendarClock, 'Reschedule', () => deliver('reschedule')],
-    ...lastOffers(returning),
+    ...lastOffers(customer, wayBack),
   ]);
   return otherMenu ? [otherMenu, ...own] : own;
 }

@@ -79,7 +79,7 @@ test('an approval goes to its form with its type, and a quotation to the form of
   press('Take Action');
   expect(steps).toEqual([
     ['/approvals/index/showMore'],
-    [approvals.bypass_to_take_action, { ...approval, origin: '/approvals/index' }],
+    [approvals.bypass_to_take_action, { ...approval, wayBack: { origin: '/approvals/index' } }],
     [approvals.init_take_action, '7', 'leave', 'C-1'],
     ['/approvals/action'],
   ]);
@@ -90,7 +90,7 @@ test('an approval goes to its form with its type, and a quotation to the form of
   press('Take Action');
   const origin = '/approvals/index/showMore';
   expect(steps).toEqual([
-    [quotations.initTakeAction, { ...quotation, origin }, 'approval'],
+    [quotations.initTakeAction, { ...quotation, wayBack: { origin } }, 'approval'],
     ['/quotations/action'],
   ]);
 });
@@ -104,7 +104,7 @@ test('only what the user may do is offered, and an edited customer has the list 
   expect(steps).toEqual([
     [
       customers.bypass_to_take_action,
-      { ...approval, origin: '/approvals/index', replayEvent: approvals.list, args: [] },
+      { ...approval, wayBack: { origin: '/approvals/index', replayEvent: approvals.list } },
     ],
     [customers.edit.init, 'C-1'],
     ['/customers/edit'],

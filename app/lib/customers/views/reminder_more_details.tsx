@@ -23,15 +23,14 @@ interface Props {
 /** The sheet about one reminder or approval: what it is, whom to call, and what can be done. */
 export function ReminderMoreDetails(props: Props) {
   const { data, tab, eventRoot, indexRoute, actionRoute, closeHandler, accountsLoading } = props;
-  const returning = { ...data, origin: indexRoute };
-  const replaying = { ...returning, replayEvent: eventRoot.list, args: [] };
+  const wayBack = { origin: indexRoute };
   return (
     <CustomerSheet
       customer={data}
       actions={actionsOf([
-        [may(tab), TakeAction, 'Take Action', () => takeAction(returning, eventRoot, actionRoute)],
-        ...firstOffers(returning),
-        ...lastOffers(returning, replaying),
+        [may(tab), TakeAction, 'Take Action', () => takeAction(data, eventRoot, actionRoute, wayBack)],
+        ...firstOffers(data, wayBack),
+        ...lastOffers(data, wayBack, { ...wayBack, replayEvent: eventRoot.list }),
       ])}
       closeHandler={closeHandler}
       accountsLoading={accountsLoading}
