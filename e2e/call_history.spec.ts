@@ -1,4 +1,5 @@
 import type { Page, Route } from '@playwright/test';
+import { daysFromNow } from '../demo/days';
 import { acceptDialogs, button, openFromMenu, tab } from './support/page';
 import { expect, test } from './support/test';
 
@@ -54,6 +55,29 @@ test('a call leads to the form of the right outlet, and the saved form back to t
   await expect(dialog(page, 'Select Customer:')).toHaveCount(0);
 });
 
+test('the calls of the daily report lead back to it, and their day leaves with them', async ({ page }) => {
+  const customer = { cust_id: 'C-204410', cust_name: 'Kaveri Opticals', lead_status: '2' };
+  const call = { id: '1', call_type: 'IC', contact_number: '5559000100', can_take_action: true, ...customer };
+  const answer = { total_count: 1, call_history_list: [call] };
+  await page.route(/get_call_history/, (route) => route.fulfill({ json: answer }));
+  await showCalls(page);
+  await page.goto('/#/daily_reports/reports');
+  await page.getByLabel('Report Date').fill(daysFromNow(0));
+  await page.getByRole('button', { name: 'CALL LOGS' }).click();
+  await expect(page).toHaveURL(/#\/daily_report\/call_history\/index$/);
+  await choose(page, 'Kaveri Opticals', 'Take Action');
+  await page.getByLabel('Phone Call').check();
+  await page.getByLabel('Remarks').fill('Wants a second counter');
+  await page.getByLabel('Remarks').blur();
+  await button(page, 'Save').click();
+  await expect(page).toHaveURL(/#\/daily_report\/call_history\/index$/);
+  await expect(button(page, /^Filter, .* is set$/)).toBeVisible();
+  await page.goBack();
+  await expect(page.getByLabel('Report Date')).toBeVisible();
+  await openFromMenu(page, 'Call History');
+  await expect(button(page, 'Filter')).toBeVisible();
+});
+
 test('a stranger’s number becomes a lead, and then the calls know its name', async ({ page }) => {
   await showCalls(page);
   await choose(page, '5559000202', 'Create Lead');
@@ -61,7 +85,7 @@ test('a stranger’s number becomes a lead, and then the calls know its name', a
   await expect(page.getByLabel('Contact Info')).toHaveValue('5559000202');
 
   // It is nobody else's number, whichever way leads to the next lead.
-  for (const leave of [() => page.goBack(), async () => {}]) {
+  for (const leave of [() => page.goBack(), () => tab(page, 'More Info').click(), async () => {}]) {
     await leave();
     await openFromMenu(page, 'New Lead');
     await expect(page.getByLabel('Contact Info')).toHaveValue('');

@@ -118,6 +118,20 @@ test('the calls of one day are listed until another choice, page by page', async
   expect(user.queriesTo(LIST)).toEqual([page(0, ''), page(0, day), page(0, day), page(0, ''), page(20, '')]);
 });
 
+test('the day of a daily report leaves with its visit, and one that the user chose holds', async () => {
+  const { updateDateFilter, visit } = callHistory;
+  const opened = async () => {
+    user.trigger(visit);
+    await user.tell(list);
+    return user.queriesTo(LIST).at(-1)?.split('date=')[1];
+  };
+  await user.tell(updateDateFilter, '2025-03-05', 'daily_report');
+  expect(await opened()).toBe('');
+  await user.tell(updateDateFilter, '2025-03-04');
+  await user.tell(updateDateFilter, '2025-03-05', 'daily_report');
+  expect(await opened()).toBe('2025-03-04');
+});
+
 test.each([null, {}, { total_count: 3, call_history_list: null }, []])(
   'the answer %j is an empty list',
   async (answer) => {

@@ -7,10 +7,11 @@ const { callHistory } = events;
 export function CallHistoryListeners(bus: EventBus, model: CallHistory): void {
   const { calls, contacts, recordings, customerNames, numbers, agent } = model;
   bus.bind(callHistory.list, () => model.refresh({ isOpening: true }));
+  bus.bind(callHistory.visit, () => calls.beginVisit());
   bus.bind(callHistory.refresh, () => model.refresh({ isOpening: false }));
   bus.bind(callHistory.backgroundSync, () => model.backgroundSync());
   bus.bind(callHistory.listMore, () => calls.moreRows());
-  bus.bind(callHistory.updateDateFilter, (date) => calls.updateDateFilter(date));
+  bus.bind(callHistory.updateDateFilter, (...choice) => calls.updateDateFilter(...choice));
 
   bus.bind(callHistory.takeAction, (number, action) => numbers.takeAction(number, action));
   bus.bind(callHistory.setOutletInfo, (call) => numbers.setOutletInfo(call));

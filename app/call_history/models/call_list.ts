@@ -33,6 +33,8 @@ const Requests = Deferrable(FeatureModel<CallListState>);
 export class CallList extends GrowingList(Paginatable(Requests), 'calls') {
   protected state = NO_CALLS;
   override readonly searchPath = '/vantro/get_call_history.php';
+  /** The day that the user has chosen. The daily report shows its own for as long as its calls are looked at. */
+  private chosenDay = '';
   /** The list is loaded because its page has opened. */
   private isOpening = false;
 
@@ -51,11 +53,17 @@ export class CallList extends GrowingList(Paginatable(Requests), 'calls') {
     if (!isDropped(answer)) this.isOpening = false;
   }
 
-  updateDateFilter(date: string): Promise<void> {
-    this.update(({ digest }) => {
-      digest.date = date;
-    });
+  updateDateFilter(date: string, purpose?: 'daily_report'): Promise<void> {
+    if (!purpose) this.chosenDay = date;
+    this.showDay(date);
     return this.fetch();
+  }
+
+  /** Lists the calls of the user's own day again, which are still to be asked for. */
+  beginVisit(): void {
+    if (this.state.digest.date === this.chosenDay) return;
+    this.showDay(this.chosenDay);
+    this.dropRows(null);
   }
 
   protected override parse(answer: { total_count?: number; call_history_list?: unknown }): CallRecord[] {
@@ -70,6 +78,12 @@ export class CallList extends GrowingList(Paginatable(Requests), 'calls') {
   protected override tellFailure(failure: Failure, isLatest: boolean): void {
     const isAsBefore = this.isOpening && Boolean(this.state.expel.calls?.length);
     if (!isAsBefore || !isOffline(failure)) super.tellFailure(failure, isLatest);
+  }
+
+  private showDay(date: string): void {
+    this.update(({ digest }) => {
+      digest.date = date;
+    });
   }
 
   private setUploading(uploading: boolean): void {

@@ -6,6 +6,7 @@ import { webAddress } from '../../lib/safe_link';
 import { Deferrable } from '../../mixins/deferrable';
 import { openInBrowser } from '../../platform/browser';
 import { device } from '../../platform/device';
+import { callsInView } from '../calls_in_view';
 
 export interface RecordingsState {
   /** The call that is played, with the address of its recording. */
@@ -14,8 +15,6 @@ export interface RecordingsState {
 }
 
 const SILENCE: RecordingsState = { selectedCallRecord: null, loading: false };
-/** The page with the calls, also as the daily report opens it, and what may be open over it. */
-const CALLS = /^#(\/?(daily_report\/)?call_history\/index)(\/playback)?$/;
 
 /** Plays the recordings of cloud calls. */
 export class Recordings extends Deferrable(FeatureModel<RecordingsState>) {
@@ -29,7 +28,7 @@ export class Recordings extends Deferrable(FeatureModel<RecordingsState>) {
     const answer = await this.get<{ audio_url?: string | null } | null>(query);
     if (isDropped(answer)) return;
     this.replace({ ...this.state, loading: false });
-    const [, calls] = CALLS.exec(location.hash) ?? [];
+    const calls = callsInView();
     if (answer.ok && calls) this.play({ ...call, audio_url: webAddress(answer.value?.audio_url) }, calls);
   }
 

@@ -4,6 +4,7 @@ import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { formattedDate } from '../../lib/dates';
+import { isReturn } from '../../lib/page_history';
 import { DateChoice } from '../../lib/views/date_choice';
 import { Filter } from '../../lib/views/filter';
 import { useMenusClosedWith } from '../../lib/views/open_menu';
@@ -11,7 +12,7 @@ import { RowList } from '../../lib/views/row_list';
 import type { CallListState } from '../models/call_list';
 import { CallRow } from './call_row';
 
-const { list: load, listMore, updateDateFilter } = events.callHistory;
+const { visit, list: load, listMore, updateDateFilter } = events.callHistory;
 
 interface Props {
   list: CallListState;
@@ -24,8 +25,9 @@ export const CallListView = memo(({ list: { expel, digest }, isForReport }: Prop
   const { calls, loading, uploading } = expel;
   const { date } = digest;
   useEffect(() => {
-    if (!isForReport || (!calls && !loading)) BUS.trigger(load);
-  }, []);
+    if (!isForReport) BUS.trigger(visit);
+    if (!isForReport || isReturn() || (!calls && !loading)) BUS.trigger(load);
+  }, [isForReport]);
   useMenusClosedWith(calls);
   return (
     <RowList

@@ -9,6 +9,7 @@ import { Loader } from '../../lib/views/loader';
 import { Tabs } from '../../lib/views/tabs';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
+import { callsInView } from '../calls_in_view';
 import type { CallHistory } from '../models/call_history';
 import { CallListView } from './call_list_view';
 import { ContactDialog } from './contact_dialog';
@@ -44,7 +45,7 @@ export function Calls({ callHistory, options, masterStore }: Props) {
   useEffect(() => {
     if (options.subAction !== 'playback' || played) return;
     // The app was restarted in the player, which has nothing to play now: only the calls are to be seen.
-    BUS.trigger(events.ui.route, `${isForReport ? '/daily_report' : ''}/call_history/index`, true);
+    BUS.trigger(events.ui.route, callsInView() ?? '', true);
   }, []);
   return (
     <>

@@ -3,6 +3,7 @@ import { events } from '../../context/events';
 import type { CallRecord, Outlet } from '../../context/events/call_history';
 import { takeAdhocAction } from '../../lib/customers/views/hand_over';
 import { recordsIn } from '../../lib/values';
+import { callsInView } from '../calls_in_view';
 
 /** Opens the form that records what was done about the customer behind a call. It leads back to the calls. */
 export function takeAction(call: CallRecord): void {
@@ -18,4 +19,4 @@ export function takeActionFor(call: CallRecord, outlet: Outlet): void {
 }
 
 const openForm = ({ cust_id, ...call }: CallRecord): void =>
-  takeAdhocAction({ ...call, cust_id: cust_id ?? '' }, { origin: '/call_history/index' });
+  takeAdhocAction({ ...call, cust_id: cust_id ?? '' }, { origin: callsInView() });

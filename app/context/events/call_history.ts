@@ -51,6 +51,8 @@ export interface Outlet {
 
 export const callHistory = {
   list: event('app::callHistory::list'),
+  /** The user has opened the calls, and not those of a daily report. */
+  visit: event('app::callHistory::visit'),
   listMore: event('app::callHistory::listMore'),
   refresh: event('app::callHistory::refresh'),
   setDropdownOpen: silent('app::callHistory::setDropdownOpen'),
@@ -66,7 +68,7 @@ export const callHistory = {
   asyncParams: event<OptionsRequest>('app::callHistory::asyncParams'),
   setOutletInfo: event<[call: CallRecord]>('app::callHistory::setOutletInfo'),
   backgroundSync: event('app::callHistory::backgroundSync'),
-  updateDateFilter: event<[date: string]>('app::callHistory::updateDateFilter'),
+  updateDateFilter: event<[date: string, purpose?: 'daily_report']>('app::callHistory::updateDateFilter'),
   getAudioURL: event<[call: CallRecord]>('app::callHistory::getAudioURL'),
   getContacts: event<[text: string, searchType?: SearchType]>('app::callHistory::getContacts'),
   cloudCallAgentStatus: event('app::callHistory::cloudCallAgentStatus'),

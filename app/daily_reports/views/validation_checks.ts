@@ -41,7 +41,7 @@ export const ValidationChecks: readonly Check[] = [
     label: 'CALL LOGS',
     icon: PhoneCall,
     open: (date) => {
-      BUS.trigger(events.callHistory.updateDateFilter, date);
+      BUS.trigger(events.callHistory.updateDateFilter, date, 'daily_report');
       goTo('/daily_report/call_history/index');
     },
   },
