@@ -143,7 +143,9 @@ export abstract class EditableForm {
   /** Has a composite field change itself. */
   change<Model extends CompositeModel>(fieldId: string, change: (field: Model) => void): void {
     const field = this.getElement(fieldId);
-    if (field && !(field instanceof FormField)) this.edit(fieldId, () => change(field as Model));
+    if (!field || field instanceof FormField) return;
+    if (!this.isPresetting) this.getField(fieldId)?.define({ dirty: true });
+    this.edit(fieldId, () => change(field as Model));
   }
 
   private edit(fieldId: string, edit: () => void): void {

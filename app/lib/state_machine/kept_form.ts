@@ -1,5 +1,6 @@
 import { FormField } from '../forms/form_field';
 import { EditableForm } from './editable_form';
+import type { FieldInstance } from './field_instance';
 import type { CompositeModel } from './plugins/composite_type';
 import type { UnsavedAnswers } from './unsaved_answers';
 
@@ -9,51 +10,53 @@ export abstract class KeptForm extends EditableForm {
     return this.opening.record.unsaved;
   }
 
-  /** Takes what the user put into a field, and keeps it until the form is saved. */
+  /** Takes what the user put into a field, and keeps what came of it until the form is saved. */
   answer(fieldId: string, value: unknown): void {
-    const field = this.getElement(fieldId);
-    const before = field instanceof FormField && field.value;
     const { rules } = this.opening;
-    this.autoSave(fieldId, rules?.accept ? rules.accept(fieldId, value) : value);
-    if (!(field instanceof FormField)) this.keep(field, fieldId, value);
-    else if (field.value !== before) this.unsaved?.keep(fieldId, field.value);
+    const taken = rules?.accept ? rules.accept(fieldId, value) : value;
+    this.keeping(fieldId, () => this.autoSave(fieldId, taken));
   }
 
-  /** Keeps what came of the change until the form is saved. */
   override change<Model extends CompositeModel>(fieldId: string, change: (field: Model) => void): void {
-    super.change<Model>(fieldId, (field) => {
-      const before = JSON.stringify(field.getDraft?.());
-      change(field);
-      // Some fields report what they hold as soon as they are shown.
-      if (JSON.stringify(field.getDraft?.()) !== before) this.keep(field, fieldId);
-    });
+    this.keeping(fieldId, () => super.change(fieldId, change));
   }
 
   /** What all fields hold, as a text. */
   protected get contents(): string {
-    const contents = this.fields.map(({ object: { id }, element, value }) => {
-      const draft = element instanceof FormField ? undefined : element?.getDraft?.();
-      return [id, draft ?? value];
-    });
-    return JSON.stringify(contents);
+    return JSON.stringify(this.fields.map((field) => [field.object.id, heldBy(field)]));
   }
 
-  /** Puts in what the user has put in for the record before. */
+  /** Puts back what stood in the fields. Nothing is edited by that: what an edit had asked of others stands there, too. */
   protected takeUpUnsaved(): void {
     const answers = (this.unsaved?.read().answers ?? []).filter(({ isFile }) => !isFile);
     if (answers.length === 0) return;
-    this.atOnce(() => {
+    this.preset(() => {
       for (const { fieldId, value } of answers) {
-        const field = this.getElement(fieldId);
-        if (field && 'putDraft' in field) field.putDraft?.(value);
+        const element = this.getElement(fieldId);
+        if (element && 'putDraft' in element) element.putDraft?.(value);
         else this.autoSave(fieldId, value);
+        this.getField(fieldId)?.define({ dirty: true });
       }
     });
   }
 
-  private keep(field: CompositeModel | null, fieldId: string, value?: unknown): void {
-    if (!field || this.isPresetting) return;
-    if (field.getDraft) this.unsaved?.keep(fieldId, field.getDraft());
-    else if (value !== undefined) this.unsaved?.keep(fieldId, value);
+  /** Keeps what the edit of a field changes: that field first, then those that follow from it. */
+  private keeping(fieldId: string, edit: () => void): void {
+    const before = new Map(this.fields.map((field) => [field, comparable(field)]));
+    edit();
+    if (this.isPresetting) return;
+    for (const field of new Set([this.getField(fieldId), ...this.fields])) {
+      if (field && comparable(field) !== before.get(field))
+        this.unsaved?.keep(field.object.id, heldBy(field));
+    }
   }
 }
+
+/** What the user has put into a field with an inside, or else the field's value. */
+function heldBy({ element, value }: FieldInstance): unknown {
+  return (element instanceof FormField ? undefined : element?.getDraft?.()) ?? value;
+}
+
+/** Drafts are made anew each time. */
+const comparable = (field: FieldInstance): unknown =>
+  field.element instanceof FormField ? field.value : JSON.stringify(heldBy(field));

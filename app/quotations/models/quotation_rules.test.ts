@@ -64,6 +64,14 @@ test('where a quotation becomes an order, the coupons are those of the delivery'
   form.answer('product_delivery_by', '6').expectValue('coupon_list', null);
 });
 
+test('training that the server gives away stays free until the user puts in a charge', () => {
+  const lines = { value: [{ product: 2, quantity: 1, selling_price: 118.4 }] };
+  const form = quotation({ [SERVICES]: lines, expense_type: { value: '1' }, expense_price: { value: 0 } });
+  form.answer('expense_price', 0).expectValue('expense_price', 0);
+  form.answer('currency_type', 'USD').answer('currency_type', 'INR').expectValue('expense_price', 0);
+  form.answer('expense_price', '').expectValue('expense_price', 50);
+});
+
 test('an unfinished quotation outlasts a restart to the paisa, and its training with it', async () => {
   const saved = [{ product: 3, quantity: 1, selling_price: 10.1 }];
   const open = async () => {
@@ -74,6 +82,10 @@ test('an unfinished quotation outlasts a restart to the paisa, and its training 
   const form = (await open()).add(2);
   form.form.answer('expense_type', '1');
   form.form.answer('expense_price', '45.5');
+  // A charge in dollars is none in rupees.
+  form.form.answer('currency_type', 'USD');
+  form.form.answer('expense_price', '3');
+  form.form.answer('currency_type', 'INR');
   // The line that needs the training is kept after it.
   form.add(1, { quantity: '3', netAmount: '700' }).form.deleteOrder(SERVICES, 0);
   writeUnsavedAnswers();

@@ -13,11 +13,6 @@ export class QuotationRules extends OrderRules {
   /** What the chosen training was charged at last, by currency. */
   private readonly charges = new Map<string, unknown>();
 
-  override begin(): void {
-    super.begin();
-    this.charges.set(currencyOf(this.form), valueIn(this.form, CHARGE));
-  }
-
   /** The charge's box shows whole rupees, and reports them. Whoever only passes through it leaves the paise alone. */
   accept(fieldId: string, value: unknown): unknown {
     const charge = amountOf(valueIn(this.form, CHARGE));
@@ -27,9 +22,14 @@ export class QuotationRules extends OrderRules {
 
   override follow(fieldId: string): void {
     super.follow(fieldId);
-    if (fieldId === 'payment_type') this.checkPayment();
-    else if (fieldId === 'product_delivery_by') this.putCoupons(couponsOfDelivery(this.form));
+    if (fieldId === 'product_delivery_by') this.putCoupons(couponsOfDelivery(this.form));
     else this.chargeTraining(fieldId);
+  }
+
+  override settle(): void {
+    super.settle();
+    this.checkPayment();
+    this.charges.set(currencyOf(this.form), valueIn(this.form, CHARGE));
   }
 
   /**
@@ -42,13 +42,15 @@ export class QuotationRules extends OrderRules {
     if (edited === CHARGE) this.charges.set(currency, charge?.value);
     else if (edited === 'expense_type') this.charges.clear();
     else if (edited !== 'currency_type' || isEmpty(charge?.value)) return;
-    charge?.setValue(this.charges.get(currency) || quotedTrainingExpense(this.form));
+    const before = this.charges.get(currency);
+    charge?.setValue(isEmpty(before) ? quotedTrainingExpense(this.form) : before);
   }
 
-  /** The type of payment says how much of the order amount has to be put to use. */
+  /** The type of payment that the user chooses says how much of the order amount has to be put to use. */
   private checkPayment(): void {
+    const payment = this.form.getField('payment_type');
+    if (!payment?.object.dirty) return;
     const orderAmount = this.form.getField('order_amount')?.object.value;
-    const check = paymentCheck(valueIn(this.form, 'payment_type'), orderAmount);
-    this.form.getField('amount_utilize')?.replaceCheck(3, check);
+    this.form.getField('amount_utilize')?.replaceCheck(3, paymentCheck(payment.value, orderAmount));
   }
 }

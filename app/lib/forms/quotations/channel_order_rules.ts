@@ -23,9 +23,7 @@ export abstract class ChannelOrderRules extends OrderRules {
   protected abstract readonly limit: Limit;
   /** The fields that were edited since the form was last shown. */
   private readonly edited: string[] = [];
-  /** The form stays as the server sent it until somebody says what is sold, */
-  private hasBegun = false;
-  /** and its amount until something has a price. */
+  /** The amount stays as the server sent it until something has a price. */
   private isPriced = false;
 
   /** Whether training is delivered with the order. */
@@ -55,8 +53,8 @@ export abstract class ChannelOrderRules extends OrderRules {
 
   override settle(): void {
     const edited = this.edited.splice(0);
-    this.hasBegun ||= edited.some(isAboutLines);
-    if (!this.hasBegun) return;
+    // Until somebody says what is sold, all stays as the server sent it.
+    if (!this.form.fields.some(({ object }) => object.dirty && isAboutLines(object.id))) return;
     super.settle();
     this.decideOnDelivery(edited.some((fieldId) => this.endsTraining(fieldId)));
     this.addUp();
