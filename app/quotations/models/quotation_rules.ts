@@ -3,7 +3,6 @@ import { currencyOf, valueIn } from '../../lib/forms/quotations/order_fields';
 import { OrderRules } from '../../lib/forms/quotations/order_rules';
 import { paymentCheck } from '../../lib/forms/quotations/payment_check';
 import { quotedTrainingExpense } from '../../lib/forms/quotations/training_expense';
-import { amountOf, rounded } from '../../lib/money';
 import { isEmpty } from '../../lib/values';
 
 const CHARGE = 'expense_price';
@@ -12,13 +11,6 @@ const CHARGE = 'expense_price';
 export class QuotationRules extends OrderRules {
   /** What the chosen training was charged at last, by currency. */
   private readonly charges = new Map<string, unknown>();
-
-  /** The charge's box shows whole rupees, and reports them. Whoever only passes through it leaves the paise alone. */
-  accept(fieldId: string, value: unknown): unknown {
-    const charge = amountOf(valueIn(this.form, CHARGE));
-    const isPresentCharge = fieldId === CHARGE && charge && amountOf(value)?.eq(rounded(charge, 0));
-    return isPresentCharge ? valueIn(this.form, CHARGE) : value;
-  }
 
   override follow(fieldId: string): void {
     super.follow(fieldId);

@@ -19,7 +19,7 @@ const timesOf = ({ start_time, end_time }: Slot) =>
 /** Keeps the slot that is planned in a form apart from the others of its day. */
 export class SlotRules implements FormRules {
   private readonly isPageOpen = pageInView();
-  /** What the end is reckoned from: the time of day that was entered last, even if it was refused. */
+  /** What the end is reckoned from: the time of day that stood there last, even if it was refused. */
   private start: unknown;
 
   constructor(
@@ -29,8 +29,8 @@ export class SlotRules implements FormRules {
     private readonly own: Slot | null,
   ) {}
 
-  begin(): void {
-    this.start = this.valueOf(START);
+  settle(): void {
+    this.start = this.valueOf(START) || this.start;
   }
 
   accept(fieldId: string, value: unknown): unknown {

@@ -2,12 +2,15 @@ import type { WidgetProps } from '../types';
 import { Box, controlProps, Field } from './field';
 import { showTyped, textOf, useTypedInput } from './typed_input';
 
-/** A whole number, reported once the user has left its box. */
+/** A whole number, reported once the user has left its box. An amount that is merely passed keeps its paise. */
 export function NumberField({ element, dataChangeHandler }: WidgetProps) {
   const { id, label, disabled, tip } = element.object;
-  const input = useTypedInput<HTMLInputElement>(wholeNumber(textOf(element.element.value)), (text) =>
-    dataChangeHandler(id, wholeNumber(text) || null),
-  );
+  const { value } = element.element;
+  const shown = wholeNumber(textOf(value));
+  const input = useTypedInput<HTMLInputElement>(shown, (text) => {
+    const number = wholeNumber(text) || null;
+    dataChangeHandler(id, number === shown ? value : number);
+  });
   return (
     <Field element={element} tip={tip} disabled={disabled}>
       <Box label={label} floating>

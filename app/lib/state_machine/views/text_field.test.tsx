@@ -192,6 +192,13 @@ test.each([
   expect(form.find('Count').value).toBe(value ?? '');
 });
 
+test('an amount keeps its paise when its box is entered and left', () => {
+  const form = showForm({ amount: { type: 'number', label: 'Amount', value: 12499.5 } });
+  form.leave('Amount');
+  expect(form.model.getField('amount')?.value).toBe(12499.5);
+  expect(form.find('Amount').value).toBe('12500');
+});
+
 test('what is wrong is tied to its field, and read out only once the user has changed something there', () => {
   const form = showForm({
     city: { type: 'text', label: 'City', validators: [{ min_length: 3 }] },
