@@ -94,7 +94,7 @@ test('the user hears how a submission ends, wherever that is, and a refused one 
     data: before,
     alertVisible: '',
     editedComments: 'On leave',
-    saving: false,
+    saving: [],
   });
 
   // Another page is opened before the answer comes.
@@ -124,7 +124,7 @@ test('a page that was left and opened again during a submission shows what came 
   await release();
   // What was asked for meanwhile may be older than the value.
   expect(user.queriesTo(SERVER).slice(2)).toEqual(['type=kpi', 'type=kpi']);
-  expect(state()).toMatchObject({ data: { kpi_status: 'submitted', self_kpi: '70' }, saving: false });
+  expect(state()).toMatchObject({ data: { kpi_status: 'submitted', self_kpi: '70' }, saving: [] });
 });
 
 test('submissions are held back like other writes while the user acts as another employee', async () => {
@@ -136,7 +136,7 @@ test('submissions are held back like other writes while the user acts as another
     expect(hook).toHaveBeenLastCalledWith(expect.objectContaining({ writesFor: feature }));
   }
   expect(user.queriesTo(SERVER)).toEqual(['type=kpi', 'type=arp']);
-  expect(state()).toMatchObject({ saving: false, data: { emp_id: '1' } });
+  expect(state()).toMatchObject({ saving: [], data: { emp_id: '1' } });
 });
 
 test('nothing of one user reaches the next, nor does a late answer', async () => {

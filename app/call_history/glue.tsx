@@ -6,9 +6,9 @@ import { Calls } from './views/calls';
 
 export const CallHistoryView: PageFunction<'callHistory'> = (components, props) => {
   const { callHistory, masterStore, options } = props;
-  const { agentStatus, saving } = callHistory;
+  const { agentStatus, isUpdating } = callHistory;
   if (options.action === 'status_update') {
-    return [...components, <AgentStatusUpdate key="agent" saving={saving} masterStore={masterStore} />];
+    return [...components, <AgentStatusUpdate key="agent" saving={isUpdating} masterStore={masterStore} />];
   }
   const { loading, uploading } = callHistory.list.expel;
   const title = <CallHistoryHeader loading={loading || uploading} agentStatus={agentStatus} />;

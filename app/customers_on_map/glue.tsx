@@ -15,7 +15,7 @@ export const MapsView = (components: ComponentChild[], props: Props): ComponentC
   const { options, listOnMaps } = props;
   return [
     ...components,
-    <MapsHeader key="maps_header" title="Customers" action={options.action} edit={listOnMaps.edit} />,
+    <MapsHeader key="maps_header" title="Customers" action={options.action} listOnMaps={listOnMaps} />,
     screenOf(props),
   ];
 };

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { installRequestHook } from '../context/request_hook';
+import { Outgoing } from './outgoing';
 import { write } from './write';
 
 const WORDS = { done: 'Saved', undone: 'Not saved' };
@@ -43,6 +44,27 @@ test('a server may take a change without a word, where that is all it does', asy
   answerWith('');
   expect(await write(bus, '/save.php', { ...WORDS, mayBeEmpty: true })).toMatchObject({ ok: true });
   expect(alerts).toEqual(['Saved']);
+});
+
+test('a write about a record goes out once, beside those about others, and leaves whoever has gone on alone', async () => {
+  const fetch = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{}'));
+  const shown: (readonly unknown[])[] = [];
+  const outgoing = new Outgoing((ids) => shown.push(ids));
+  let inHand: unknown;
+  const save = (id: unknown) => {
+    inHand = id;
+    return write(bus, '/save.php', { about: outgoing.record(() => inHand) });
+  };
+  const answers = await Promise.all([save(7), save('7'), save(8)]);
+  expect(answers.map((saved) => saved.ok && { wasLeft: saved.value.wasLeft })).toEqual([
+    { wasLeft: true },
+    false,
+    { wasLeft: false },
+  ]);
+  expect(shown).toEqual([[7], [7, 8], [8], []]);
+  fetch.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  await save(7);
+  expect(await save(7)).toMatchObject({ ok: true });
 });
 
 test('who acts as somebody else hears once that nothing is saved, and nothing of what the app sends by itself', async () => {

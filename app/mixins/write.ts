@@ -14,6 +14,7 @@ import {
   unlessMereText,
 } from '../lib/outcome';
 import { type RequestOptions, request } from '../lib/request';
+import type { OutgoingRecord } from './outgoing';
 import { pageInView } from './page_in_view';
 
 /** What the server says to what it has accepted; an answer of another shape counts as an empty one. */
@@ -21,11 +22,13 @@ export type SubmissionAnswer = Readonly<Record<string, unknown>>;
 
 export interface Saved {
   readonly answer: SubmissionAnswer;
-  /** The user is on another page by now, and should stay there. */
+  /** The user is on another page by now, or at another record, and should stay there. */
   readonly wasLeft: boolean;
 }
 
 export interface WriteOptions extends RequestOptions {
+  /** The record that it is about. While that is on its way, a second write about it does nothing. */
+  about?: OutgoingRecord;
   /** Hears that it is on its way, and when it no longer is. What was put in stays meanwhile. */
   busy?: (isBusy: boolean) => void;
   /** Told of a success when the server has no words for it, or in place of them. Without it, nothing is told then. */
@@ -54,13 +57,15 @@ export interface WriteOptions extends RequestOptions {
 export async function write(
   bus: EventBus,
   path: string,
-  { busy, done = '', undone, titles = {}, mayBeEmpty, accepted, ...options }: WriteOptions,
+  { about, busy, done = '', undone, titles = {}, mayBeEmpty, accepted, ...options }: WriteOptions,
 ): Promise<Outcome<Saved>> {
+  if (about?.leave() === false) return failed(SUPERSEDED);
   const isPageOpen = pageInView();
   busy?.(true);
   const method = options.writesFor ? 'GET' : 'POST';
   const outcome = submissionAnswer(await request<unknown>(path, { method, ...options }), mayBeEmpty);
   if (bus.closed.aborted) return failed(SUPERSEDED);
+  about?.arrive();
   busy?.(false);
   if (!outcome.ok) {
     if (!options.unasked || undone) tell(bus, wordsFor(outcome, undone), titles.undone);
@@ -71,7 +76,8 @@ export async function write(
   const told = options.unasked ? undefined : tell(bus, words, titles.done);
   accepted?.(answer);
   await told;
-  return bus.closed.aborted ? failed(SUPERSEDED) : succeeded({ answer, wasLeft: !isPageOpen() });
+  if (bus.closed.aborted) return failed(SUPERSEDED);
+  return succeeded({ answer, wasLeft: !isPageOpen() || about?.isInHand() === false });
 }
 
 /**

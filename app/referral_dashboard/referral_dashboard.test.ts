@@ -88,7 +88,7 @@ test('a partner is marked inactive once, and keeps the place in the ranking', as
   vi.mocked(fetch).mockRejectedValueOnce(new TypeError('offline'));
   await after(referralDashboard.markInactive, '   ');
   expect(user.alerts).toEqual([OFFLINE]);
-  expect(data()).toMatchObject({ alertVisible: true, selectedPartner: second, marking: false });
+  expect(data()).toMatchObject({ alertVisible: true, selectedPartner: second, marking: [] });
 
   user.answer(SERVER, {});
   user.trigger(referralDashboard.markInactive, '   ');

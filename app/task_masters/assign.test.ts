@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import { signedOnAs } from '../tasks/scenario';
-import type { Assign } from './models/assign';
+import { type Assign, mastersIn } from './models/assign';
 import { start } from './start';
 
 const { assign } = events.tasks;
@@ -56,7 +56,7 @@ test('the request tells people and groups of one id apart, and the form is empty
   const answered = user.hold('assign');
   await user.tell(assign.assignTask);
   await user.tell(assign.assignTask);
-  expect(form().loading).toBe(true);
+  expect(form().loading).toHaveLength(1);
   await answered();
 
   expect(posts()).toEqual([
@@ -74,7 +74,7 @@ test('the request tells people and groups of one id apart, and the form is empty
   ]);
   expect(form()).toMatchObject({ snackBar: true, snackBarMessage: 'Task assigned Successfully' });
   expect(form()).toMatchObject({ type: 'category', assignType: 'individual', masters: [], assessedBy: null });
-  expect(form()).toMatchObject({ assignedEmployees: [], assignees: [JOINERS], loading: false });
+  expect(form()).toMatchObject({ assignedEmployees: [], assignees: [JOINERS], loading: [] });
 });
 
 test.each([200, 201, 204])(
@@ -93,7 +93,7 @@ test('the server may ask twice, and hears both answers', async () => {
   await user.tell(assign.assignTask);
   const question = expect.stringContaining('Do you want to reassign it?');
   expect(asked.mock.calls).toEqual([[question, 'Reassign ', ['Reassign', 'Cancel']]]);
-  expect(form()).toMatchObject({ displayModal: true, loading: false });
+  expect(form()).toMatchObject({ displayModal: true, loading: [] });
   expect(form().errorMessage).toContain('exclude it?');
   await user.tell(assign.toggleExcludeLowerLevel, '');
   expect(answers()).toEqual([
@@ -142,7 +142,7 @@ test.each([
   else vi.mocked(fetch).mockRejectedValueOnce(new TypeError('Failed to fetch'));
   await user.tell(assign.assignTask);
   expect(user.alerts).toEqual([expect.stringMatching(says)]);
-  expect(form()).toMatchObject({ loading: false, snackBar: false, masters: [{ id: 1011 }] });
+  expect(form()).toMatchObject({ loading: [], snackBar: false, masters: [{ id: 1011 }] });
 });
 
 test('a master becomes a normal task only after a question', async () => {
@@ -171,7 +171,7 @@ test('a late answer leaves alone what was chosen since', async () => {
   location.hash = '#/tasks/master';
   user.trigger(assign.resetOnlyToggle);
   await answered();
-  expect(shown).toHaveBeenCalledWith('Task assigned Successfully');
+  expect(shown).toHaveBeenCalledWith('Task assigned Successfully: Any');
   expect(form()).toMatchObject({ masters: [], snackBar: false });
 
   choose('group', 103);
@@ -181,6 +181,23 @@ test('a late answer leaves alone what was chosen since', async () => {
   await answered();
   expect(form()).toMatchObject({ displayModal: false, masters: [{ id: 104 }] });
   expect(user.alerts).toEqual([expect.stringContaining('exclude it?')]);
+});
+
+test('a master is assigned while another is on its way, whose success is told under its own name', async () => {
+  const shown = vi.fn();
+  user.bus.bind(events.flash.show, shown);
+  user.answer('assign', {});
+  choose('task', 1021);
+  const answered = user.hold('assign');
+  user.trigger(assign.assignTask);
+  choose('task', 1011);
+  expect(form().loading).not.toContain(mastersIn(form()));
+  user.trigger(assign.assignTask);
+  user.trigger(assign.assignTask);
+  await answered();
+  expect(posts().map((body) => body?.masters)).toEqual([[{ id: 1021 }], [{ id: 1011 }]]);
+  expect(shown.mock.calls).toEqual([['Task assigned Successfully: Any']]);
+  expect(form()).toMatchObject({ snackBarMessage: 'Task assigned Successfully', masters: [], loading: [] });
 });
 
 test('pickers offer what was found for the newest text, and for the present kind of master', async () => {

@@ -6,7 +6,7 @@ import type { TicketEntry } from './models/ticket_entry';
 const { ticketEntry: tickets } = events;
 
 export function TicketEntryListeners(bus: EventBus, model: TicketEntry): void {
-  const { list, selected, action } = model;
+  const { list, selected, reopening, action } = model;
   bus.bind(tickets.list, () => list.fetch());
   bus.bind(tickets.listMore, () => list.moreRows());
   bus.bind(tickets.flushCache, () => list._flushCache());
@@ -16,7 +16,7 @@ export function TicketEntryListeners(bus: EventBus, model: TicketEntry): void {
     list._flushCache();
     selected.ticketDetail(ticketId);
   });
-  bus.bind(tickets.reOpen, (comments) => model.reOpen(comments));
+  bus.bind(tickets.reOpen, (comments) => reopening.reOpen(comments));
 
   bus.bind(tickets.initTakeAction, () => action.init());
   bus.bind(tickets.takeAction, () => action.takeAction());

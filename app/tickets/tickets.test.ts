@@ -109,13 +109,18 @@ test('a closed ticket is reopened once, and the list is read anew', async () => 
   expect(list().tickets?.find((ticket) => ticket.id === id)?.status).toBe('open');
 });
 
-test('whoever is at another ticket by then stays there', async () => {
+test('another ticket is reopened meanwhile, and nobody is led away from it by the first', async () => {
   await chooseClosed();
+  const first = chosen()?.id;
   const release = user.hold(SUBMIT);
   await user.tell(tickets.reOpen, 'Again');
   await chooseClosed(1);
+  const second = chosen()?.id;
+  expect(model.getState().reopening.loading).toEqual([first]);
+  user.trigger(tickets.reOpen, 'This one, too');
   await release();
-  expect([user.alerts.length, user.routes]).toEqual([1, []]);
+  expect(user.sentTo(SUBMIT).map(({ body }) => body?.id)).toEqual([first, second]);
+  expect([user.alerts.length, user.routes]).toEqual([2, ['/tickets/list']]);
 });
 
 test.each([
@@ -133,7 +138,7 @@ test.each([
     return new Response(text, { status });
   });
   await user.tell(tickets.reOpen, 'Again');
-  expect([user.alerts, user.routes, model.getState().reopening.loading]).toEqual([[message], [], false]);
+  expect([user.alerts, user.routes, model.getState().reopening.loading]).toEqual([[message], [], []]);
 });
 
 test('a new ticket waits until it is sent, which happens once', async () => {

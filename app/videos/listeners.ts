@@ -27,5 +27,5 @@ export function VideoListeners(bus: EventBus, { videosList, video, sharing }: Vi
   bus.bind(videos.toggleShareDropdown, () => sharing.toggleShare());
   bus.bind(videos.setShareModalState, (isOpen) => sharing.setShareModalState(isOpen));
   bus.bind(videos.setCustomer, (id, name) => sharing.setCustomer(id, name));
-  bus.bind(videos.shareWithCustomer, () => sharing.shareWithCustomer(video.getState().model?.video_id));
+  bus.bind(videos.shareWithCustomer, () => sharing.shareWithCustomer());
 }

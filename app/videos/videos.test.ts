@@ -3,6 +3,7 @@ import type { EventName } from '../context/bus';
 import { events } from '../context/events';
 import { settled, signedInAs } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
+import { setRequestHook } from '../lib/request';
 import { start } from './start';
 
 const { videos } = events;
@@ -21,7 +22,10 @@ beforeEach(() => {
   user = signedInAs('kavya');
   model = start(user.bus);
 });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  setRequestHook(() => 'send');
+});
 
 const list = () => model.getState().list;
 const sizes = () => Object.values(list().expel.lists).map(({ rows }) => rows.length);
@@ -139,6 +143,17 @@ test('a like counts at once, and stays after a failure that nobody hears of', as
   expect(user.alerts).toEqual([]);
 });
 
+test('a like that is held back counts for nothing, and unlike the progress it was asked for', async () => {
+  await tell(videos.prepareVideo, '301');
+  const before = video().model;
+  const hook = vi.fn((_: { unasked?: boolean }) => 'refuse' as const);
+  setRequestHook(hook);
+  await tell(videos.updateStatus, '301', { videoStatus: 'playing' });
+  await tell(videos.updateStatus, '301', { liked: !before?.liked });
+  expect(hook.mock.calls.map(([{ unasked }]) => unasked)).toEqual([true, false]);
+  expect(video().model).toEqual(before);
+});
+
 test('a comment goes out once, and stays in its box when it fails', async () => {
   await tell(videos.prepareVideo, '701');
   user.trigger(videos.saveComment, 'Is there a Tamil version?');
@@ -153,7 +168,7 @@ test('a comment goes out once, and stays in its box when it fails', async () => 
   await tell(videos.submitComment);
   expect(reports()).toHaveLength(2);
   expect(reports()[1]).toEqual({ commented: 'Is there a Tamil version?', video_id: '701' });
-  expect(video()).toMatchObject({ comment: '', commenting: false, model: { comments: [{ id: 9 }] } });
+  expect(video()).toMatchObject({ comment: '', commenting: [], model: { comments: [{ id: 9 }] } });
 });
 
 test('a comment that was begun waits for its video to be opened again, and still goes out once', async () => {
@@ -172,7 +187,7 @@ test('a comment that was begun waits for its video to be opened again, and still
   user.trigger(videos.submitComment);
   await answer();
   expect(reports()).toHaveLength(1);
-  expect(video()).toMatchObject({ comment: '', commenting: false });
+  expect(video()).toMatchObject({ comment: '', commenting: [] });
   for (const id of ['703', '701']) await tell(videos.prepareVideo, id);
   expect(video().comment).toBe('');
 });

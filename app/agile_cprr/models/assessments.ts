@@ -6,6 +6,7 @@ import { isDropped } from '../../lib/outcome';
 import { typedText } from '../../lib/plain_text';
 import type { KeyValueStorage } from '../../lib/storage';
 import { Deferrable } from '../../mixins/deferrable';
+import { Outgoing } from '../../mixins/outgoing';
 import { write } from '../../mixins/write';
 import { type AssessmentDetails, isDeclared, readDetails } from './assessment_records';
 import { DeclarationDrafts } from './declaration_drafts';
@@ -16,8 +17,8 @@ export interface AssessmentsState {
   /** Null until it has come. The user's own value is in it as it is typed. */
   readonly data: AssessmentDetails | null;
   readonly loading: boolean;
-  /** A value is on its way to the server. */
-  readonly saving: boolean;
+  /** The assessments of which a value is on its way to the server. */
+  readonly saving: readonly unknown[];
   /** Empty while the dialog is open. */
   readonly alertVisible: '' | 'hidden';
   /** What is being written in the dialog. */
@@ -30,7 +31,7 @@ const NOTHING_LOADED: AssessmentsState = {
   purpose: null,
   data: null,
   loading: false,
-  saving: false,
+  saving: [],
   alertVisible: 'hidden',
   editedComments: '',
   selfComments: '',
@@ -44,6 +45,7 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>) {
   protected state = NOTHING_LOADED;
   override readonly searchPath = '/vantro/agile_cprr.php';
   private readonly drafts: DeclarationDrafts;
+  private readonly outgoing = new Outgoing((saving) => this.replace({ ...this.state, saving }));
   /** Another one with each visit to a page. */
   private visit = {};
 
@@ -76,10 +78,12 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>) {
     isApproval = false,
     dialog?: { selected: EditedAssessment },
   ): Promise<void> {
-    const { purpose: type, data, saving, selfComments, editedComments } = this.state;
-    if (!type || saving) return;
+    const { purpose: type, data, selfComments, editedComments } = this.state;
+    if (!type) return;
     const { visit } = this;
+    const assessment = this.outgoing.record(() => this.state.purpose);
     const saved = await write(this.bus, this.searchPath, {
+      about: assessment,
       query: {
         emp_id: employeeId,
         kpi: dialog ? dialog.selected.kpi : data?.self_kpi,
@@ -88,11 +92,10 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>) {
         type,
       },
       writesFor: FEATURES[type],
-      busy: (isSaving) => this.replace({ ...this.state, saving: isSaving }),
       done: 'Submitted successfully!',
       accepted: () => !isApproval && this.drafts.remove(type),
     });
-    if (!saved.ok || this.state.purpose !== type) return;
+    if (!saved.ok || !assessment.isInHand()) return;
     const { answer } = saved.value;
     const isComplete = visit === this.visit && answer.emp_id !== undefined;
     if (isComplete) this.show(readDetails(answer), isApproval);

@@ -2,6 +2,7 @@ import { useCallback, useLayoutEffect, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { AssessmentType, EditedAssessment, TeamAssessment } from '../../context/events/agile_cprr';
+import { includesId } from '../../lib/forms/choices';
 import { typedText } from '../../lib/plain_text';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { isFlagged } from '../../lib/values';
@@ -23,7 +24,8 @@ interface Props {
 
 /** The user's own KPI or ARP, and those of the team. */
 export function AgileCPRRScreen({ type, details }: Props) {
-  const { purpose, loading, saving, selfComments, alertVisible, editedComments } = details;
+  const { purpose, loading, selfComments, alertVisible, editedComments } = details;
+  const saving = includesId(details.saving, type);
   const load = () => BUS.trigger(getDetails, type);
   useLayoutEffect(load, []);
   const [selected, select] = useState<EditedAssessment>();

@@ -3,7 +3,6 @@ import { events } from '../../context/events';
 import { isOnline } from '../../platform/network';
 import { AgentStatus } from './agent_status';
 import { CallList } from './call_list';
-import { CallWrites } from './call_writes';
 import { ContactSearch } from './contact_search';
 import { CustomerNames } from './customer_names';
 import { NumberActions } from './number_actions';
@@ -18,27 +17,24 @@ export class CallHistory {
   readonly customerNames: CustomerNames;
   readonly numbers: NumberActions;
   readonly agent: AgentStatus;
-  private readonly writes: CallWrites;
 
   constructor(private readonly bus: EventBus) {
     this.calls = new CallList(bus);
     this.contacts = new ContactSearch(bus);
     this.recordings = new Recordings(bus);
     this.customerNames = new CustomerNames(bus);
-    this.writes = new CallWrites(bus);
-    this.numbers = new NumberActions(bus, this.writes, () => this.reload());
-    this.agent = new AgentStatus(bus, this.writes);
+    this.numbers = new NumberActions(bus, () => this.reload());
+    this.agent = new AgentStatus(bus);
   }
 
   getState() {
-    const { calls, contacts, recordings, numbers, agent, writes } = this;
+    const { calls, contacts, recordings, numbers, agent } = this;
     return {
       list: calls.getState(),
       dialer: contacts.getState(),
       recordings: recordings.getState(),
       dialogs: numbers.getState(),
       ...agent.getState(),
-      ...writes.getState(),
     };
   }
 

@@ -3,7 +3,8 @@ import { events } from '../../context/events';
 import type { CallRecord, ContactInput, NumberAction } from '../../context/events/call_history';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
-import type { CallWrites } from './call_writes';
+import { Outgoing } from '../../mixins/outgoing';
+import { write } from '../../mixins/write';
 
 /** What the two dialogs hold. At most one of them is open. */
 export type DialogState = { readonly [Input in ContactInput]: string | null } & {
@@ -11,9 +12,11 @@ export type DialogState = { readonly [Input in ContactInput]: string | null } & 
   readonly phoneNumber: string | null;
   /** The call whose number several outlets share, while the user chooses one of them. */
   readonly outlets: CallRecord | null;
+  /** The numbers about which something is on its way to the server. */
+  readonly saving: readonly unknown[];
 };
 
-const CLOSED: DialogState = {
+const CLOSED: Omit<DialogState, 'saving'> = {
   phoneNumber: null,
   chosenCustomer: null,
   contact_name: null,
@@ -24,11 +27,11 @@ const CLOSED: DialogState = {
 
 /** What users do about the number of a call, and the dialogs that ask them for more. */
 export class NumberActions extends FeatureModel<DialogState> {
-  protected state = CLOSED;
+  protected state: DialogState = { ...CLOSED, saving: [] };
+  private readonly outgoing = new Outgoing((saving) => this.set({ saving }));
 
   constructor(
     bus: EventBus,
-    private readonly writes: CallWrites,
     private readonly reload: () => void,
   ) {
     super(bus);
@@ -36,18 +39,18 @@ export class NumberActions extends FeatureModel<DialogState> {
 
   async takeAction(number: string, action: NumberAction): Promise<void> {
     if (action === 'lead') this.createLead(number);
-    else if (action === 'update') this.replace({ ...CLOSED, phoneNumber: number });
+    else if (action === 'update') this.set({ ...CLOSED, phoneNumber: number });
     else await this.mark(number, action);
   }
 
   setOutletInfo(call: CallRecord): void {
-    this.replace({ ...CLOSED, outlets: call });
+    this.set({ ...CLOSED, outlets: call });
   }
 
   autoSaveContactInfo(input: ContactInput, value: string): void {
     const isTakenBack = input === 'chosenCustomer' && !value;
     const others = isTakenBack ? { contact_name: null, contact_designation: null } : {};
-    this.replace({ ...this.state, ...others, [input]: value || null });
+    this.set({ ...others, [input]: value || null });
   }
 
   /** Makes the number a contact of the chosen customer. The dialog stays until that has worked. */
@@ -59,19 +62,25 @@ export class NumberActions extends FeatureModel<DialogState> {
       contact_designation,
       contact_name,
     };
-    const saved = await this.writes.send('/vantro/update_contact.php', {
+    const number = this.outgoing.record(() => this.state.phoneNumber);
+    const saved = await write(this.bus, '/vantro/update_contact.php', {
+      about: number,
       json: [contact],
       done: 'Contact Updated successfully',
       undone: 'Problem in updating contact',
+      titles: { done: 'Success' },
     });
     if (!saved.ok) return;
-    // Another number may be asked about by now.
-    if (this.state.phoneNumber === phoneNumber) this.close();
+    if (number.isInHand()) this.close();
     this.reload();
   }
 
   close(): void {
-    this.replace(CLOSED);
+    this.set(CLOSED);
+  }
+
+  private set(changes: Partial<DialogState>): void {
+    this.replace({ ...this.state, ...changes });
   }
 
   private createLead(number: string): void {
@@ -81,11 +90,13 @@ export class NumberActions extends FeatureModel<DialogState> {
 
   /** Says of a number without a customer that there need be none. */
   private async mark(phone_number: string, action: NumberAction): Promise<void> {
-    const saved = await this.writes.send('/vantro/action_against_call.php', {
+    const saved = await write(this.bus, '/vantro/action_against_call.php', {
+      about: this.outgoing.record(() => phone_number),
       json: { phone_number, action },
       mayBeEmpty: true,
       done: () => 'Updated successfully',
       undone: 'Problem in updating',
+      titles: { done: 'Success' },
       accepted: this.reload,
     });
     if (!saved.ok && !isDropped(saved)) this.reload();

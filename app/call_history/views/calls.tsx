@@ -34,7 +34,8 @@ interface Props {
 
 /** The user's calls, and the dialer for the next one. */
 export function Calls({ callHistory, options, masterStore }: Props) {
-  const { list, dialer, dialogs, recordings, saving } = callHistory;
+  const { list, dialer, dialogs, recordings } = callHistory;
+  const isSaving = dialogs.saving.length > 0;
   const [active, setActive] = useState<Tab>(() => lastTab ?? (isCloudCallAllowed() ? 'dialer' : 'history'));
   lastTab = active;
   useEffect(() => {
@@ -50,7 +51,7 @@ export function Calls({ callHistory, options, masterStore }: Props) {
   return (
     <>
       <AudioPlayer clip={played?.audio_url} label={played?.cust_name ?? ''} routingOpts={options} />
-      <ContactDialog dialogs={dialogs} saving={saving} designations={masterStore.designation?.values} />
+      <ContactDialog dialogs={dialogs} designations={masterStore.designation?.values} />
       <OutletDialog dialogs={dialogs} />
       <main class="page fill" {...useMenuSwipe()}>
         <Tabs tabs={TABS} active={active} onSelect={setActive} />
@@ -60,7 +61,7 @@ export function Calls({ callHistory, options, masterStore }: Props) {
           <Dialer {...dialer} />
         )}
       </main>
-      {(saving || recordings.loading) && <Loader saving={saving} />}
+      {(isSaving || recordings.loading) && <Loader saving={isSaving} />}
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ContactInput } from '../../context/events/call_history';
+import { includesId } from '../../lib/forms/choices';
 import { EntryField } from '../../lib/forms/entry_field';
 import { ComboFor } from '../../lib/state_machine/views/combo_for';
 import { Loader } from '../../lib/views/loader';
@@ -13,13 +14,13 @@ const { autoSaveContactInfo, resetContactInfo, updateContact } = events.callHist
 
 interface Props {
   dialogs: DialogState;
-  saving: boolean;
   designations: readonly MasterEntry[] | undefined;
 }
 
 /** Asks to which customer a number belongs, and to whom there. */
-export function ContactDialog({ dialogs, saving, designations }: Props) {
+export function ContactDialog({ dialogs, designations }: Props) {
   const { phoneNumber, chosenCustomer, contact_name, contact_designation } = dialogs;
+  const saving = includesId(dialogs.saving, phoneNumber);
   const messages = contact_designation ? [] : ['*This is required.'];
   const put = (input: ContactInput) => (value: string) => BUS.trigger(autoSaveContactInfo, input, value);
   return (

@@ -3,12 +3,14 @@ import { events } from '../../context/events';
 import type { Place } from '../../context/events/arguments';
 import type { MappedCustomer, ServerLocation } from '../../context/events/list_on_maps';
 import { FeatureModel } from '../../context/feature_model';
+import { includesId } from '../../lib/forms/choices';
 import { errorText, type Failure, isDropped } from '../../lib/outcome';
 import { Deferrable } from '../../mixins/deferrable';
+import { Outgoing } from '../../mixins/outgoing';
 import { write } from '../../mixins/write';
 
 export interface EditedLocation {
-  /** The location is being loaded or saved. */
+  /** The location is being loaded. */
   readonly loading: boolean;
   readonly customerName: string;
   /** Whose location it is. */
@@ -22,6 +24,8 @@ export interface ListOnMapsState {
   /** The customers to show on the map. */
   readonly plotables: readonly MappedCustomer[];
   readonly edit: EditedLocation;
+  /** The ids of the customers whose locations are being saved. */
+  readonly saving: readonly unknown[];
 }
 
 const NO_LOCATION: EditedLocation = {
@@ -31,7 +35,11 @@ const NO_LOCATION: EditedLocation = {
   location: null,
   newLocation: null,
 };
-const EMPTY: ListOnMapsState = { plotables: [], edit: NO_LOCATION };
+const EMPTY: ListOnMapsState = { plotables: [], edit: NO_LOCATION, saving: [] };
+
+/** Whether the edited location is being loaded or saved. */
+export const isBusy = ({ edit, saving }: ListOnMapsState): boolean =>
+  edit.loading || includesId(saving, edit.customerId);
 
 const FORM_TYPE = 'application/x-www-form-urlencoded; charset=UTF-8';
 
@@ -39,6 +47,7 @@ const FORM_TYPE = 'application/x-www-form-urlencoded; charset=UTF-8';
 export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>) {
   protected state = EMPTY;
   override readonly path = '/vantro/customer_location.php';
+  private readonly outgoing = new Outgoing((saving) => this.replace({ ...this.state, saving }));
 
   initWithList(customers: readonly MappedCustomer[] | undefined): void {
     if (!customers) return;
@@ -61,18 +70,18 @@ export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>) {
     const { customerId, newLocation, loading } = this.state.edit;
     if (!customerId || !newLocation || loading) return;
     const location = { id: customerId, location: newLocation };
-    // By now another customer may be on the map, or another point of this one.
-    const isHeld = () => this.state.edit.customerId === customerId;
+    const customer = this.outgoing.record(() => this.state.edit.customerId);
     await write(this.bus, '/vantro/outlets_location.php', {
+      about: customer,
       headers: { 'content-type': FORM_TYPE },
       json: { type: 'employee', locations: [location] },
-      busy: (loading) => isHeld() && this.change({ loading }),
       undone: savingFailure,
       accepted: () => {
         this.bus.trigger(events.customers.refresh);
+        if (!customer.isInHand()) return;
+        // Another point may have been captured by now.
         const { edit } = this.state;
-        const unsaved = edit.newLocation === newLocation ? null : edit.newLocation;
-        if (isHeld()) this.loadLocation(customerId, unsaved);
+        this.loadLocation(customerId, edit.newLocation === newLocation ? null : edit.newLocation);
       },
     });
   }

@@ -4,7 +4,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { Place } from '../../context/events/arguments';
 import { FloatingButton } from '../../lib/views/floating_button';
-import type { EditedLocation, ListOnMapsState } from '../models/list_on_maps';
+import { type EditedLocation, isBusy, type ListOnMapsState } from '../models/list_on_maps';
 import { placeOf } from '../models/place';
 import { DevicePin, LocateButton, useDevicePosition } from './device_position';
 import { MapBoard } from './map_board';
@@ -22,11 +22,12 @@ interface Props {
 export const NEW_LOCATION = 'new_location';
 
 /** Shows where a customer is, and captures another place. */
-export function EditOnMap({ listOnMaps: { edit }, customerId }: Props) {
+export function EditOnMap({ listOnMaps, customerId }: Props) {
+  const { edit } = listOnMaps;
   useEffect(() => BUS.trigger(events.listOnMaps.initForEdit, customerId), [customerId]);
   return (
     <MapPage
-      loading={edit.loading}
+      loading={isBusy(listOnMaps)}
       saving={Boolean(edit.newLocation)}
       withoutMap={<WithoutMap customers={editedCustomer(edit)} />}
     >

@@ -4,6 +4,7 @@ import { isDropped, isOffline } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
 import type { DescribedContent } from '../../lib/views/content_dsl';
 import { Deferrable } from '../../mixins/deferrable';
+import { Outgoing } from '../../mixins/outgoing';
 import { pageInView } from '../../mixins/page_in_view';
 import { textOf, write } from '../../mixins/write';
 import { router } from '../../routes';
@@ -16,20 +17,22 @@ export interface AllocationState {
   readonly allocateALRData: DescribedContent | null;
   /** That is on its way. */
   readonly loading: boolean;
-  readonly isAllocating: boolean;
+  /** The ids of the customers whose allocation is on its way. */
+  readonly allocating: readonly unknown[];
 }
 
 const NOBODY: AllocationState = {
   details: null,
   allocateALRData: null,
   loading: false,
-  isAllocating: false,
+  allocating: [],
 };
 
 /** Allocates an ALR to a customer, once the dealer has read what that means. */
 export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
   protected state = NOBODY;
   override readonly path = '/vantro/dealer_meta_form.php';
+  private readonly outgoing = new Outgoing((allocating) => this.set({ allocating }));
 
   /** Asks for the text. If there is none to be had, the dealer returns to the lists. */
   async open(details: DealerCustomer): Promise<void> {
@@ -44,18 +47,18 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
   }
 
   async allocateALR(): Promise<void> {
-    const { details, allocateALRData, isAllocating } = this.state;
-    if (!details || !allocateALRData || isAllocating) return;
+    const { details, allocateALRData } = this.state;
+    if (!details || !allocateALRData) return;
     const { id, cust_id, license_type } = details;
+    const customer = this.outgoing.record(() => this.state.details?.cust_id);
     const saved = await write(this.bus, '/vantro/dealer_meta_form_submit.php', {
+      about: customer,
       json: { id, cust_id, license_type },
-      busy: (isAllocating) => this.set({ isAllocating }),
       titles: { done: 'Success' },
     });
     if (!saved.ok) return;
-    const wasLeft = saved.value.wasLeft || this.state.details !== details;
-    if (!wasLeft) this.close();
-    showLists(this.bus, wasLeft);
+    if (customer.isInHand()) this.close();
+    showLists(this.bus, saved.value.wasLeft);
   }
 
   /** Lets go of the customer. An allocation that is on its way still tells how it ended. */

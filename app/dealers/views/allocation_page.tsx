@@ -1,5 +1,6 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import { includesId } from '../../lib/forms/choices';
 import { ContentDsl } from '../../lib/views/content_dsl';
 import { ListHeader } from '../../lib/views/list_header';
 import { RetryNote } from '../../lib/views/retry_note';
@@ -11,7 +12,7 @@ const { licenseAction, takeAction } = events.dealers;
 
 /** The page that tells what it means to allocate an ALR to a customer, and does it. */
 export function AllocationPage({ allocation }: { allocation: AllocationState }) {
-  const { details: customer, allocateALRData: content, loading, isAllocating } = allocation;
+  const { details: customer, allocateALRData: content, loading, allocating } = allocation;
   if (!customer) return <NoCustomer />;
   return (
     <>
@@ -26,7 +27,7 @@ export function AllocationPage({ allocation }: { allocation: AllocationState }) 
         <fieldset class="allocation cards" disabled={!content}>
           <ContentDsl
             details={content}
-            loading={loading || isAllocating}
+            loading={loading || includesId(allocating, customer.cust_id)}
             action={() => BUS.trigger(takeAction)}
           />
         </fieldset>

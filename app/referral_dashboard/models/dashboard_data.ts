@@ -5,6 +5,7 @@ import { isSameId } from '../../lib/forms/choices';
 import { isDropped } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
+import { Outgoing } from '../../mixins/outgoing';
 import { write } from '../../mixins/write';
 import { type DashboardState, NOTHING_LOADED, type PerformanceMeasure } from './dashboard_state';
 import { rankedBy } from './ranking';
@@ -22,6 +23,7 @@ const Requests = Deferrable(FeatureModel<DashboardState>);
 export class DashboardData extends Requests {
   protected state = NOTHING_LOADED;
   override readonly searchPath = DASHBOARD_PATH;
+  private readonly outgoing = new Outgoing((marking) => this.set({ marking }));
 
   async fetch(): Promise<void> {
     const { month, year } = this.state;
@@ -58,14 +60,17 @@ export class DashboardData extends Requests {
   }
 
   async markInactive(comments: string): Promise<void> {
-    const { selectedPartner: partner, marking } = this.state;
-    if (!partner || marking) return;
+    const { selectedPartner: partner } = this.state;
+    if (!partner) return;
+    const asked = this.outgoing.record(() => this.state.selectedPartner?.id);
     const saved = await write(this.bus, `${DASHBOARD_PATH}?purpose=mark_inactive`, {
+      about: asked,
       json: { comments, id: partner.id },
-      busy: (marking) => this.set({ marking }),
       done: 'Inactivated successfully',
     });
-    if (saved.ok) this.showInactive(partner);
+    if (!saved.ok) return;
+    this.showInactive(partner);
+    if (asked.isInHand()) this.updateSelectedPartner();
   }
 
   private take({ referral_partners, filters }: Answer): void {
@@ -87,14 +92,12 @@ export class DashboardData extends Requests {
     this.set({ sortedPartners: rankedBy(activePerformanceFilter, referralPartners ?? []) });
   }
 
-  /** The partner keeps the place in the ranking. The question closes, unless it is about somebody else by now. */
+  /** The partner keeps the place in the ranking. */
   private showInactive(partner: ReferralPartnerSummary): void {
-    const { sortedPartners, selectedPartner } = this.state;
-    const marked = sortedPartners?.map((each) =>
+    const marked = this.state.sortedPartners?.map((each) =>
       isSameId(each.id, partner.id) ? { ...each, active: false } : each,
     );
     this.set({ sortedPartners: marked ?? null });
-    if (selectedPartner === partner) this.updateSelectedPartner();
   }
 
   private partnerWith(partnerId: unknown): ReferralPartnerSummary | null {

@@ -29,8 +29,8 @@ export interface DashboardState {
   readonly loading: boolean;
   /** The last load didn't come. */
   readonly failed: boolean;
-  /** A partner is being marked inactive. */
-  readonly marking: boolean;
+  /** The ids of the partners who are being marked inactive. */
+  readonly marking: readonly unknown[];
 }
 
 export const NOTHING_LOADED: DashboardState = {
@@ -46,5 +46,5 @@ export const NOTHING_LOADED: DashboardState = {
   year: null,
   loading: false,
   failed: false,
-  marking: false,
+  marking: [],
 };

@@ -1,4 +1,5 @@
 import { Users } from 'lucide-preact';
+import { includesId } from '../../lib/forms/choices';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { EmptyState } from '../../lib/views/empty_state';
 import { ListHeader } from '../../lib/views/list_header';
@@ -28,7 +29,9 @@ export function ReferralPartnersList({ data }: { data: DashboardState }) {
         {sortedPartners.length === 0 && <EmptyState icon={Users}>No Partners yet!</EmptyState>}
       </main>
       {loading && <Loader />}
-      {alertVisible && selectedPartner && <InactiveDialog partner={selectedPartner} isSending={marking} />}
+      {alertVisible && selectedPartner && (
+        <InactiveDialog partner={selectedPartner} isSending={includesId(marking, selectedPartner.id)} />
+      )}
     </>
   );
 }

@@ -3,6 +3,7 @@ import type { IdLabel, MasterType, UserOption } from '../../context/events/tasks
 import { errorText, type Failure, isDropped } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { recordsIn } from '../../lib/values';
+import { Outgoing } from '../../mixins/outgoing';
 import { router } from '../../routes';
 import { refusalIn } from '../../tasks/models/refusal';
 import { TaskModel } from '../../tasks/models/task_model';
@@ -35,7 +36,8 @@ export interface AssignState {
   /** The user's answers to what the server has asked back. */
   readonly reassign: boolean | null;
   readonly excludeLowerLevelReassign: boolean | null;
-  readonly loading: boolean;
+  /** Which masters are being assigned, each as `mastersIn` a form. */
+  readonly loading: readonly unknown[];
   readonly displayModal: boolean;
   readonly errorMessage: string;
   readonly snackBar: boolean;
@@ -61,7 +63,7 @@ const AT_FIRST: AssignState = {
   canChangeMaster: true,
   reassign: null,
   excludeLowerLevelReassign: null,
-  loading: false,
+  loading: [],
   displayModal: false,
   errorMessage: '',
   snackBar: false,
@@ -86,6 +88,7 @@ const ASSIGNED_BEFORE = 'This has been assigned before.';
 /** The form in which masters are assigned to employees. */
 export class Assign extends TaskModel<AssignState> {
   protected state = AT_FIRST;
+  private readonly outgoing = new Outgoing((loading) => this.set({ loading }));
 
   fetchEmployees(user_name: string, role: 'MENTOR' | 'ASSESSE'): Promise<void> {
     return role === 'MENTOR'
@@ -180,22 +183,21 @@ export class Assign extends TaskModel<AssignState> {
   }
 
   private async post(): Promise<void> {
-    const { loading, masters } = this.state;
-    if (loading) return;
+    const masters = this.outgoing.record(() => mastersIn(this.state));
+    if (!masters.leave()) return;
+    const message = `${ASSIGNED}: ${this.state.masters.map(({ label }) => label).join(', ')}`;
     const json = assignRequest(this.state);
-    this.set({ loading: true, displayModal: false, snackBar: false, snackBarMessage: '' });
+    this.set({ displayModal: false, snackBar: false, snackBarMessage: '' });
     const answer = await this.send('assign', { method: 'POST', mayBeEmpty: true, json });
     if (isDropped(answer)) return;
-    this.set({ loading: false });
+    masters.arrive();
     // Meanwhile the user may have left the form, and come back to it with another master.
-    const isSameForm = masters === this.state.masters;
-    if (answer.ok) {
-      if (isSameForm) this.resetAssignState();
-      if (isFormOpen()) this.snackBarStatus(true, ASSIGNED);
-      else this.bus.trigger(events.flash.show, ASSIGNED);
-    } else {
-      this.refused(answer, isSameForm && isFormOpen());
-    }
+    const isInHand = masters.isInHand();
+    const isInView = isInHand && isFormOpen();
+    if (!answer.ok) return this.refused(answer, isInView);
+    if (isInHand) this.resetAssignState();
+    if (isInView) this.snackBarStatus(true, ASSIGNED);
+    else this.bus.trigger(events.flash.show, message);
   }
 
   /** The server says no, or asks back. */
@@ -244,5 +246,9 @@ export class Assign extends TaskModel<AssignState> {
     this.replace({ ...this.state, ...changes });
   }
 }
+
+/** Tells the masters that a form is about from others. */
+export const mastersIn = ({ type, masters }: Pick<AssignState, 'type' | 'masters'>): string =>
+  [type, ...masters.map(({ id }) => id)].join(' ');
 
 const isFormOpen = (): boolean => router.getRoute().join('/') === 'tasks/assign';

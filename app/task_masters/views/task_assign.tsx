@@ -8,7 +8,7 @@ import { router } from '../../routes';
 import { Loader } from '../../task_kit/views/loader';
 import { TitleBar } from '../../task_kit/views/title_bar';
 import { SnackBar } from '../../tasks/views/snack_bar';
-import type { AssignState } from '../models/assign';
+import { type AssignState, mastersIn } from '../models/assign';
 import { type Choice, missingIn } from '../models/assign_rules';
 import { HelperPickers } from './helper_pickers';
 import { MasterChoice } from './master_choice';
@@ -46,7 +46,7 @@ export function TaskAssign({ form }: { form: AssignState }) {
         customButton="Assign"
         customButtonAction={submit}
       />
-      <Loader loaderHidden={!form.loading} />
+      <Loader loaderHidden={!form.loading.includes(mastersIn(form))} />
       <main class="page cards">
         {form.displayModal && <LowerLevels question={form.errorMessage} />}
         <section class="card">

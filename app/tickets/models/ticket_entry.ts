@@ -14,7 +14,7 @@ export class TicketEntry {
   constructor(bus: EventBus) {
     this.list = new TicketsList(bus);
     this.selected = new SelectedTicket(bus);
-    this.reopening = new TicketReopening(bus);
+    this.reopening = new TicketReopening(bus, this.selected);
     this.action = new TicketAction(bus);
   }
 
@@ -26,11 +26,5 @@ export class TicketEntry {
       reopening: reopening.getState(),
       action: action.getState(),
     };
-  }
-
-  reOpen(comments: string): void {
-    const chosen = () => this.selected.getState().expel.selectedTicket;
-    const ticket = chosen();
-    if (ticket) this.reopening.reOpen(ticket, comments, () => chosen()?.id === ticket.id);
   }
 }

@@ -1,30 +1,39 @@
+import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import type { SupportTicket } from '../../context/events/ticket_entry';
 import { FeatureModel } from '../../context/feature_model';
+import { Outgoing } from '../../mixins/outgoing';
 import { write } from '../../mixins/write';
+import type { SelectedTicket } from './selected_ticket';
 import { showList } from './tickets_list';
 
 interface ReopeningState {
-  /** A ticket is being reopened. */
-  loading: boolean;
+  /** The ids of the tickets that are being reopened. */
+  readonly loading: readonly unknown[];
 }
 
-/** Reopens closed tickets, one at a time. */
+/** Reopens closed tickets. */
 export class TicketReopening extends FeatureModel<ReopeningState> {
-  protected state = { loading: false };
+  protected state: ReopeningState = { loading: [] };
+  private readonly outgoing = new Outgoing((loading) => this.replace({ loading }));
 
-  /** The user may have chosen another ticket by the time that this one is open again. */
-  async reOpen({ id }: SupportTicket, comments: string, isStillChosen: () => boolean): Promise<void> {
-    if (this.state.loading) return;
+  constructor(
+    bus: EventBus,
+    private readonly selected: SelectedTicket,
+  ) {
+    super(bus);
+  }
+
+  async reOpen(comments: string): Promise<void> {
+    const chosen = () => this.selected.getState().expel.selectedTicket?.id;
+    const id = chosen();
+    if (id === undefined) return;
     const saved = await write(this.bus, '/vantro/reminder_next_action_submit.php', {
+      about: this.outgoing.record(chosen),
       json: { comments, purpose: 'reopen', id },
-      busy: (loading) => {
-        this.replace({ loading });
-        // Without an answer it may have arrived all the same.
-        if (!loading) this.bus.trigger(events.ticketEntry.flushCache);
-      },
+      // What the list says may be wrong from now on, even if no answer comes.
+      busy: () => this.bus.trigger(events.ticketEntry.flushCache),
       done: 'Ticket reopened successfully',
     });
-    if (saved.ok) showList(this.bus, saved.value.wasLeft || !isStillChosen());
+    if (saved.ok) showList(this.bus, saved.value.wasLeft);
   }
 }

@@ -10,7 +10,7 @@ import { NoTicket } from './no_ticket';
 
 interface Props {
   ticket: SupportTicket | null;
-  /** A ticket is being reopened. */
+  /** It is being reopened. */
   loading: boolean;
 }
 

@@ -1,7 +1,7 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import { failed, type Outcome, SUPERSEDED } from '../../lib/outcome';
-import { type Saved, type WriteOptions, write } from '../../mixins/write';
+import { Outgoing } from '../../mixins/outgoing';
+import { write } from '../../mixins/write';
 import { router } from '../../routes';
 import type { Slot } from './plan_records';
 
@@ -9,17 +9,19 @@ const REQUESTS = 'tomorrow_plan/joint_notifications';
 
 /** What is done to a slot or a colleague's request without a form. */
 export class SlotRequests {
-  /** The slots that wait for an answer. */
-  private readonly busy = new Set<string>();
+  private readonly outgoing: Outgoing;
 
   constructor(
     private readonly bus: EventBus,
-    private readonly setLoading: (loading: boolean) => void,
-  ) {}
+    setLoading: (loading: boolean) => void,
+  ) {
+    this.outgoing = new Outgoing((slots) => setLoading(slots.length > 0));
+  }
 
   /** Takes a slot out of the plan, or with a purpose rejects a colleague's request. */
   async remove({ id }: Slot, purpose?: 'joint_activity'): Promise<void> {
-    const saved = await this.send(id, '/vantro/remove_task.php', {
+    const saved = await write(this.bus, '/vantro/remove_task.php', {
+      about: this.outgoing.record(() => id),
       query: { plan_id: id, purpose },
       writesFor: 'tomorrow_plan',
       done: 'Removed successfully',
@@ -33,22 +35,12 @@ export class SlotRequests {
 
   /** Records what became of a slot. */
   async confirm({ id }: Slot, status: string): Promise<void> {
-    const saved = await this.send(id, '/vantro/reminder_next_action_submit.php', {
+    const saved = await write(this.bus, '/vantro/reminder_next_action_submit.php', {
+      about: this.outgoing.record(() => id),
       json: { plan_id: id, purpose: 'tomorrow_plan', status },
       done: 'Task status updated successfully',
     });
     if (saved.ok) this.bus.trigger(events.tomorrowPlan.viewPlan);
-  }
-
-  /** Does nothing when the slot has a request on its way already. */
-  private async send(id: string, path: string, options: WriteOptions): Promise<Outcome<Saved>> {
-    if (this.busy.has(id)) return failed(SUPERSEDED);
-    const busy = (isBusy: boolean) => {
-      if (isBusy) this.busy.add(id);
-      else this.busy.delete(id);
-      this.setLoading(this.busy.size > 0);
-    };
-    return write(this.bus, path, { ...options, busy });
   }
 
   /** The requests without the one that was rejected, unless the user has gone elsewhere. */

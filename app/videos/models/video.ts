@@ -1,9 +1,10 @@
 import type { VideoStatus } from '../../context/events/videos';
 import { FeatureModel } from '../../context/feature_model';
 import { type Id, isSameId } from '../../lib/forms/choices';
-import { isDropped } from '../../lib/outcome';
+import { CANCELED, isDropped } from '../../lib/outcome';
 import { UnsavedAnswers } from '../../lib/state_machine/unsaved_answers';
 import { Deferrable } from '../../mixins/deferrable';
+import { Outgoing } from '../../mixins/outgoing';
 import { textOf, write } from '../../mixins/write';
 import { readVideo, type VideoRecord } from './video_record';
 
@@ -15,11 +16,11 @@ export interface VideoState {
   readonly loading: boolean;
   /** The comment being written. It stays with its video until the server has it. */
   readonly comment: string;
-  /** It is on its way. */
-  readonly commenting: boolean;
+  /** The ids of the videos whose comments are on their way. */
+  readonly commenting: readonly unknown[];
 }
 
-const NO_VIDEO: VideoState = { id: null, model: null, loading: false, comment: '', commenting: false };
+const NO_VIDEO: VideoState = { id: null, model: null, loading: false, comment: '', commenting: [] };
 const STATUS_PATH = '/vantro/update_video_status.php?app=lumora';
 
 const writtenOn = (id: Id | null) => new UnsavedAnswers(`${STATUS_PATH} ${id}`);
@@ -39,14 +40,14 @@ export class Video extends Requests {
   /** Stays until the next video is there: the player reports only then that the last one was left. */
   private opening: Opening = {};
   private written = writtenOn(null);
-  /** The videos whose comments are on their way. */
-  private readonly commented = new Set<string>();
+  private readonly outgoing = new Outgoing((commenting) => this.replace({ ...this.state, commenting }));
 
   async prepareVideo(id: Id): Promise<void> {
     this.dropAnswers();
     this.written = writtenOn(id);
     const comment = commentIn(this.written);
-    this.replace({ ...NO_VIDEO, id, comment, commenting: this.commented.has(String(id)), loading: true });
+    const { commenting } = this.state;
+    this.replace({ ...NO_VIDEO, id, comment, commenting, loading: true });
     const answer = await this.get<Partial<VideoRecord> | null>({ id });
     if (isDropped(answer)) return;
     const model = answer.ok ? readVideo(answer.value) : null;
@@ -54,17 +55,24 @@ export class Video extends Requests {
     this.replace({ ...this.state, model, loading: false });
   }
 
-  /** Reports a like, or how far the video was watched. Nobody is told when that fails. */
+  /** Reports a like, or how far the video was watched. Nobody is told when that fails on the way. */
   async updateStatus(videoId: Id, status: VideoStatus): Promise<void> {
     const { opening } = this;
-    if ('liked' in status) this.updateLikeCount(videoId, status.liked);
-    const json = {
-      video_id: videoId,
-      tid: opening.tid ?? undefined,
-      ...('liked' in status ? { liked: status.liked } : { video_status: status.videoStatus }),
-    };
-    const saved = await write(this.bus, STATUS_PATH, { json, unasked: true });
+    const isLike = 'liked' in status;
+    if (isLike) this.updateLikeCount(videoId, status.liked);
+    const saved = await write(this.bus, STATUS_PATH, {
+      json: {
+        video_id: videoId,
+        tid: opening.tid ?? undefined,
+        ...(isLike ? { liked: status.liked } : { video_status: status.videoStatus }),
+      },
+      unasked: !isLike,
+      done: () => '',
+      undone: () => '',
+    });
     if (saved.ok) opening.tid = textOf(saved.value.answer.tid);
+    // Whoever acts for somebody else has read that nothing goes out.
+    else if (isLike && saved.reason === CANCELED) this.updateLikeCount(videoId, !status.liked);
   }
 
   saveComment(comment: string): void {
@@ -74,25 +82,19 @@ export class Video extends Requests {
   }
 
   async submitComment(): Promise<void> {
-    const { model, comment, commenting } = this.state;
-    if (!model || !comment || commenting) return;
-    const { opening, written, commented } = this;
-    const { video_id } = model;
-    // Another video may be open by now, with a comment of its own.
-    const isOpen = () => isSameId(this.state.id, video_id);
+    const { model, comment } = this.state;
+    if (!model || !comment) return;
+    const { opening, written } = this;
+    const video = this.outgoing.record(() => this.state.id);
     const saved = await write(this.bus, STATUS_PATH, {
-      json: { commented: comment, video_id },
-      busy: (isSending) => {
-        if (isSending) commented.add(String(video_id));
-        else commented.delete(String(video_id));
-        if (isOpen()) this.replace({ ...this.state, commenting: isSending });
-      },
+      about: video,
+      json: { commented: comment, video_id: model.video_id },
       done: () => '',
       undone: 'Problem in submitting your comments.',
       titles: { undone: 'Error' },
     });
     if (saved.ok && commentIn(written) === comment) written.forget();
-    if (!saved.ok || !isOpen()) return;
+    if (!saved.ok || !video.isInHand()) return;
     this.update((state) => {
       if (state.comment === comment) state.comment = '';
       // When the video was opened again meanwhile, the server tells of the comment.

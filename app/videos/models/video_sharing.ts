@@ -1,6 +1,9 @@
+import type { EventBus } from '../../context/bus';
 import { FeatureModel } from '../../context/feature_model';
-import type { Id } from '../../lib/forms/choices';
+import { type Id, includesId } from '../../lib/forms/choices';
+import { Outgoing } from '../../mixins/outgoing';
 import { write } from '../../mixins/write';
+import type { Video } from './video';
 
 export interface VideoSharingState {
   /** The menu of the ways to share is open. */
@@ -9,17 +12,29 @@ export interface VideoSharingState {
   readonly shareModalState: boolean;
   /** It stays chosen for the videos that are shared next. */
   readonly chosenCustomer: { readonly id: string; readonly name: string } | null;
-  /** The video is being shared. */
-  readonly loading: boolean;
+  /** What is being shared: which videos, and with whom. */
+  readonly loading: readonly unknown[];
 }
 
-const CLOSED = { shareDropdownActive: false, shareModalState: false, loading: false };
+const CLOSED = { shareDropdownActive: false, shareModalState: false };
+
+const shareOf = (video: Id | null, { chosenCustomer }: VideoSharingState) => `${video} ${chosenCustomer?.id}`;
+
+/** Whether the video is on its way to the chosen customer. */
+export const isBeingShared = (video: Id | null, sharing: VideoSharingState): boolean =>
+  includesId(sharing.loading, shareOf(video, sharing));
 
 /** Shares the open video with customers. */
 export class VideoSharing extends FeatureModel<VideoSharingState> {
-  protected state: VideoSharingState = { ...CLOSED, chosenCustomer: null };
-  /** Another one with each opened video, whose menu and dialog no earlier answer closes. */
-  private opening = {};
+  protected state: VideoSharingState = { ...CLOSED, chosenCustomer: null, loading: [] };
+  private readonly outgoing = new Outgoing((loading) => this.replace({ ...this.state, loading }));
+
+  constructor(
+    bus: EventBus,
+    private readonly video: Video,
+  ) {
+    super(bus);
+  }
 
   toggleShare(): void {
     this.replace({ ...this.state, shareDropdownActive: !this.state.shareDropdownActive });
@@ -35,21 +50,21 @@ export class VideoSharing extends FeatureModel<VideoSharingState> {
     this.replace({ ...this.state, chosenCustomer: id ? { id, name } : null });
   }
 
-  async shareWithCustomer(videoId: Id | undefined): Promise<void> {
-    const { chosenCustomer: customer, loading } = this.state;
-    if (!customer || loading || videoId === undefined) return;
-    const { opening } = this;
-    const isOpen = () => opening === this.opening;
+  async shareWithCustomer(): Promise<void> {
+    const { chosenCustomer: customer } = this.state;
+    const { model } = this.video.getState();
+    if (!customer || !model) return;
+    const share = this.outgoing.record(() => shareOf(this.video.getState().id, this.state));
     await write(this.bus, '/vantro/share_video.php', {
-      form: new URLSearchParams({ cust_id: customer.id, video_id: String(videoId) }),
-      busy: (loading) => isOpen() && this.replace({ ...this.state, loading, shareModalState: loading }),
+      about: share,
+      form: new URLSearchParams({ cust_id: customer.id, video_id: String(model.video_id) }),
+      busy: (isBusy) => share.isInHand() && this.replace({ ...this.state, shareModalState: isBusy }),
       undone: 'Something went wrong',
     });
   }
 
   /** Another video is opened. */
   close(): void {
-    this.opening = {};
     this.replace({ ...this.state, ...CLOSED });
   }
 }

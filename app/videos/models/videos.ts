@@ -12,7 +12,7 @@ export class Videos {
   constructor(bus: EventBus) {
     this.videosList = new VideosList(bus);
     this.video = new Video(bus);
-    this.sharing = new VideoSharing(bus);
+    this.sharing = new VideoSharing(bus, this.video);
   }
 
   getState() {

@@ -2,12 +2,13 @@ import { Video as VideoIcon } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { formattedDate } from '../../lib/dates';
+import { includesId } from '../../lib/forms/choices';
 import { ListHeader } from '../../lib/views/list_header';
 import { Loader } from '../../lib/views/loader';
 import { NoRecord } from '../../lib/views/no_record';
 import { RetryNote } from '../../lib/views/retry_note';
 import type { VideoState } from '../models/video';
-import type { VideoSharingState } from '../models/video_sharing';
+import { isBeingShared, type VideoSharingState } from '../models/video_sharing';
 import { ShareDialog } from './share_dialog';
 import { VideoActions } from './video_actions';
 import { VideoComments } from './video_comments';
@@ -28,6 +29,7 @@ export function VideoPage({ video, sharing }: Props) {
   if (id === null) {
     return <NoRecord title="Video" icon={VideoIcon} missing="video" listAddress="/videos/index" />;
   }
+  const isSaving = includesId(commenting, id) || isBeingShared(id, sharing);
   const retry = () => BUS.trigger(events.videos.prepareVideo, id);
   const isInternal = model?.video_type === 'private';
   return (
@@ -52,8 +54,8 @@ export function VideoPage({ video, sharing }: Props) {
           </>
         )}
       </main>
-      <ShareDialog sharing={sharing} />
-      {(loading || commenting || sharing.loading) && <Loader saving={!loading} />}
+      <ShareDialog video={id} sharing={sharing} />
+      {(loading || isSaving) && <Loader saving={!loading} />}
     </>
   );
 }
