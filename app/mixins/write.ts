@@ -47,6 +47,7 @@ export interface WriteOptions extends RequestOptions {
  * Sends what the user changes on the server, by the one way that leads there:
  *
  * - Only what the server has plainly accepted is a success, whatever the status of its answer.
+ * - What is `about` a record isn't sent twice at a time, and holds up nothing about another one.
  * - The user is told once how it ended, and reads that before anything follows.
  * - When the user changes, it goes on, but nobody is to hear of what somebody else has done: the outcome is a dropped
  *   one, which no caller has to tell from a failure.
