@@ -5,7 +5,8 @@ const row = (id: number, label = '') => ({ id, label });
 
 test.each([
   ['the first page of another list', [1, 2], [5, 6], { start: 0 }, [5, 6]],
-  ['a row that has moved up', [1, 2, 3, 4], [4, 1], { start: 0 }, [4, 1]],
+  ['a row that has moved up', [1, 2, 3, 4, 5], [4, 1], { start: 0 }, [4, 1, 2, 3, 5]],
+  ['a row that has gone', [1, 2, 3, 4, 5], [1, 3], { start: 0 }, [1, 3, 4, 5]],
   ['a further page', [1, 2, 3], [4, 5], { start: 3 }, [1, 2, 3, 4, 5]],
   ['a further page that comes again', [1, 2, 3, 4], [2, 3], { start: 1 }, [1, 2, 3, 4]],
   ['a further page that repeats rows of earlier ones', [1, 2, 3], [3, 1, 4], { start: 3 }, [1, 2, 3, 4]],

@@ -15,9 +15,9 @@ interface Place {
 }
 
 /**
- * The rows with a page that has come, if only anew. It takes the place of all rows from its start to its last one:
- * what the server no longer lists there is gone, and rows behind that come again with their own pages. Rows before its
- * start stay where they are, also if the page repeats them.
+ * The rows with a page that has come, if only anew. It takes the place of all rows from its start to where its last one
+ * was: what the server no longer lists there is gone, and rows behind that come again with their own pages. Rows before
+ * its start stay where they are, also if the page repeats them.
  */
 export function withPage<Row>(
   held: readonly Row[],
@@ -27,9 +27,11 @@ export function withPage<Row>(
   const newest = new Map(page.map((row) => [idOf(row, key), row]));
   const before = held.slice(0, start).map((row) => newest.get(idOf(row, key)) ?? row);
   const after = held.slice(start);
-  const last = after.map((row) => newest.has(idOf(row, key))).lastIndexOf(true);
-  const rest = isLast || last < 0 ? [] : after.slice(last + 1);
-  return [...before, ...[...newest.values()].filter((row) => !before.includes(row)), ...rest];
+  const places = page.map((row) => after.findIndex((each) => idOf(each, key) === idOf(row, key)));
+  const end = places.filter((place) => place >= 0).at(-1);
+  // A row that has moved up may come from far behind.
+  const rest = end === undefined ? [] : after.slice(end + 1).filter((row) => !newest.has(idOf(row, key)));
+  return [...before, ...[...newest.values()].filter((row) => !before.includes(row)), ...(isLast ? [] : rest)];
 }
 
 /** Some servers write an id now as a number, now as text. What lacks a part of its key is like no other row. */
