@@ -156,6 +156,14 @@ test.describe('signed in', () => {
     await page.route(SUMMARY, (route) => route.abort());
     await page.goto('/#/reminders/appointments/index');
     await expect(failed).toBeVisible();
+    await openFromMenu(page, 'Expenses');
+    await expect(page).toHaveURL(/expenses/);
+    await page.unroute(SUMMARY);
+    await openFromMenu(page, 'Reminders');
+    await expect(rows(page)).toHaveCount(20);
+
+    await page.route(SUMMARY, (route) => route.abort());
+    await page.getByRole('button', { name: 'Refresh' }).click();
     await tab(page, 'Follow ups').click();
     await expect(failed).toBeVisible();
     await page.unroute(SUMMARY);

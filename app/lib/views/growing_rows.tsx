@@ -47,10 +47,8 @@ export function GrowingRows({ list, nextPage, reload, shown, whole = false, chil
   useLayoutEffect(() => {
     if (isWanted) BUS.trigger(reload);
   });
-  const wasShown = useRef(shown);
   useEffect(() => {
-    if (shown && !wasShown.current && failed && !isWanted) retry();
-    wasShown.current = shown;
+    if (shown && failed && !isWanted) retry();
   }, [shown]);
   return (
     <InfiniteScroll
