@@ -73,7 +73,7 @@ test.describe('signed in as a manager', () => {
     await expect(rows(page).filter({ hasText: 'license' }).first()).toBeVisible();
   });
 
-  test('a decided quotation stays in the inbox until it is loaded again', async ({ page }) => {
+  test('a quotation is decided on in its own form, and gone from the inbox', async ({ page }) => {
     await page.goto('/#/approvals/index');
     await press(page, 'Filter, All is set');
     await page.getByLabel('Show').selectOption('Quotations');
@@ -83,10 +83,10 @@ test.describe('signed in as a manager', () => {
     await expect(page).toHaveURL(/#\/quotations\/action$/);
     await page.getByLabel('Approve').check();
     await press(page, 'Save');
-    await expect(page).toHaveURL(/#\/approvals\/index\/showMore$/);
-    await expect(rows(page)).toHaveCount(15);
-    await press(page, 'Refresh');
+    await expect(page).toHaveURL(/#\/approvals\/index/);
+    await expect(waiting(page)).toHaveText('14');
     await expect(rows(page)).toHaveCount(14);
+    await expect(sheet(page)).toBeHidden();
   });
 
   test('the inbox comes back after a customer was changed, and after a failure', async ({ page }) => {

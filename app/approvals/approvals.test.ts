@@ -3,9 +3,10 @@ import { events } from '../context/events';
 import type { ApprovalItem } from '../context/events/approvals';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
+import { start as startQuotations } from '../quotations/start';
 import { start } from './start';
 
-const { approvals, models, reminders } = events;
+const { approvals, models, quotations, reminders } = events;
 const SUMMARY = 'get_reminder_summary.php';
 const FORM = 'get_meta_for_next_action_form.php';
 const SUBMIT = 'reminder_next_action_submit.php';
@@ -165,6 +166,42 @@ test('a decision that is refused keeps its form, one that is slow leaves the nex
   await release();
   expect([user.alerts.at(-1), user.routes]).toEqual(['Rejected', []]);
   expect([list().inDecision, valuesIn(form()).decision]).toEqual([other, 'approve']);
+});
+
+test('after a decision in the middle of a search, no approval is left out', async () => {
+  await openInbox();
+  user.trigger(approvals.search, 'kav');
+  const order = ofKind('dealer_approval');
+  await open(order);
+  user.trigger(approvals.autoSave, 'decision', 'approve');
+  await save(order);
+  while (list().nextAvailable) await user.tell(approvals.pagination.next);
+  expect(rows()).toHaveLength(list().totalCount ?? 0);
+});
+
+test('a decided quotation is so in both lists, whichever form it was decided in', async () => {
+  const model = startQuotations(user.bus);
+  const quotation = (id: string) => model.getState().list.expel.quotations?.find((each) => each.id === id);
+  await user.tell(quotations.list);
+  await openInbox('quotation');
+  const [one, other] = rows().filter(({ id }) => quotation(id));
+  if (!one || !other) throw new Error('There are too few');
+
+  await open(one);
+  user.trigger(approvals.autoSave, 'decision', 'approve');
+  await save(one);
+  await user.tell(quotations.list);
+  expect(quotation(one.id)?.status).toBe('2');
+
+  await user.tell(
+    quotations.initTakeAction,
+    { ...other, wayBack: { origin: '/approvals/index' } },
+    'approval',
+  );
+  user.trigger(quotations.autoSave, 'decision', 'reject');
+  await user.tell(quotations.takeAction, other.cust_id, other);
+  expect(rows().map(({ id }) => id)).not.toContain(other.id);
+  expect(list().outdated).toBe(true);
 });
 
 test('the next user finds nothing of the last one', async () => {

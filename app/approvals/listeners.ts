@@ -20,5 +20,6 @@ export function ApprovalsListeners(bus: EventBus, model: Approvals): void {
   bus.bind(approvals.bypass_to_take_action, (approval) => model.bypass(approval));
   bus.bind(approvals.init_take_action, () => model.initTakeAction());
   bus.bind(approvals.take_action, () => model.takeAction());
+  bus.bind(approvals.decided, (approval) => model.drop(approval));
   FormListeners(bus, approvals, model.actionable);
 }

@@ -54,7 +54,7 @@ const masterEvents = { master, assign };
  */
 export const features = {
   customers: feature(events.customers, () => import('../customer_details/start')),
-  quotations: feature(events.quotations, () => import('../quotations/start')),
+  quotations: feature(events.quotations, () => import('../quotations/start'), events.quotations.flushCache),
   orderSplits: feature(events.orderSplits, () => import('../order_splits/start')),
   approvals: feature(events.approvals, () => import('../approvals/start')),
   new_lead: feature(events.new_lead, () => import('../newlead_new/start')),

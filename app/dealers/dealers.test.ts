@@ -178,6 +178,8 @@ test('an ALR is allocated once, and only when the text about it is there', async
   const { id, cust_id, license_type } = allocatable;
   expect(bodies()).toEqual([{ id, cust_id, license_type }]);
   expect([user.alerts, user.routes, allocation().details]).toEqual([[], ['/dealers/index'], null]);
+  // It is not offered again, even if the list that says so does not come.
+  expect(list().lists.tessu.rows).not.toContainEqual(allocatable);
 });
 
 test('the text about one customer never stands over the button for another', async () => {

@@ -196,7 +196,9 @@ test('the fields around the lines follow each other', async () => {
 
 test('a quotation becomes an order once enough of it is paid', async () => {
   const { convertToOrder } = quotations;
-  const quotation = { ...KAVERI, id: 'Q-20933', wayBack: { origin: '/quotations/index/showMore' } };
+  await user.tell(quotations.list);
+  const [id = ''] = list().quotations?.flatMap(({ id, status }) => (status === '2' ? id : [])) ?? [];
+  const quotation = { ...KAVERI, id, wayBack: { origin: '/quotations/index/showMore' } };
   await user.tell(convertToOrder.initTakeAction, quotation, 'convert_to_order');
   const values = () => valuesIn(model.getState().convert_to_order.digest.actionable);
   const convert = async (answers: object) => {
@@ -209,11 +211,13 @@ test('a quotation becomes an order once enough of it is paid', async () => {
   expect(user.sentTo('order_conversion_submit.php')).toEqual([]);
   await convert({ amount_utilize: amount / 2 });
   expect(user.sentTo('order_conversion_submit.php')[0]?.body).toMatchObject({
-    quotation_no: 'Q-20933',
+    quotation_no: id,
     action_type: 'convert_to_order',
     purpose: null,
   });
   expect(user.routes).toEqual(['/quotations/index/showMore']);
+  // It is not offered again, even if the list that says so does not come.
+  expect(ids()).not.toContain(id);
 });
 
 test('any form but that of a cancelled quotation ends the look at cancelled ones', async () => {

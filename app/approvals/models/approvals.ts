@@ -58,11 +58,18 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
     await this.actionable.takeAction({ id, type, custId, success });
   }
 
-  /** The decided approval is gone at once, even if the list that says so doesn't come. */
+  /** What is decided on is gone at once, even if the list that says so doesn't come. */
+  drop(decided: object): void {
+    this.dropRow(decided);
+    this.purgeCache();
+  }
+
   private onActionTakenSuccess(decided: ApprovalItem, { wasLeft }: Saved): void {
     const { inDecision } = this.state.expel;
-    this.dropRow(decided);
+    this.drop(decided);
     if (inDecision && keyOf(inDecision) === keyOf(decided)) this.choose({ inDecision: null });
+    // It may have been a quotation.
+    this.bus.trigger(events.quotations.flushCache);
     this.bus.trigger(events.reminders.flush_counts);
     this.bus.trigger(events.approvals.list);
     if (!wasLeft) this.bus.trigger(events.ui.route, INDEX, true);

@@ -30,6 +30,8 @@ export const approvals = {
   autoSave: event<FieldEdit>('app::approvals::autoSave::takeAction(element|value)'),
   asyncParams: event<OptionsRequest>('app::approvals::asyncParams'),
   take_action: event<[approval: CustomerSummary]>('app::approvals::take_action(reminder|type)'),
+  /** Another feature's form has decided on it. */
+  decided: event<[approval: object]>('app::approvals::decided'),
   bypass_to_take_action: event<[approval: ApprovalItem]>('app::approvals::bypass(summary)'),
   filter: event<[id: string]>('app::approvals::filter(filter)'),
   pagination: {

@@ -1,3 +1,4 @@
+import type { EventBus } from '../../context/bus';
 import type { DealerCustomer } from '../../context/events/dealers';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped, isOffline } from '../../lib/outcome';
@@ -34,6 +35,13 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
   override readonly path = '/vantro/dealer_meta_form.php';
   private readonly outgoing = new Outgoing((allocating) => this.set({ allocating }));
 
+  constructor(
+    bus: EventBus,
+    private readonly onAllocated: (customer: DealerCustomer) => void,
+  ) {
+    super(bus);
+  }
+
   /** Asks for the text. If there is none to be had, the dealer returns to the lists. */
   async open(details: DealerCustomer): Promise<void> {
     const isPageOpen = pageInView();
@@ -57,6 +65,7 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
       titles: { done: 'Success' },
     });
     if (!saved.ok) return;
+    this.onAllocated(details);
     if (customer.isInHand()) this.close();
     showLists(this.bus, saved.value.wasLeft);
   }

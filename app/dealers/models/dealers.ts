@@ -16,7 +16,7 @@ export class Dealers {
     this.dashboard = new DealerDashboard(bus);
     this.dealerCustomersList = new DealerCustomersList(bus);
     this.dealerAction = new DealerAction(bus);
-    this.alrAllocation = new AlrAllocation(bus);
+    this.alrAllocation = new AlrAllocation(bus, (customer) => this.dealerCustomersList.dropRow(customer));
   }
 
   getState() {

@@ -94,7 +94,11 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
       custId,
       type: MODES[mode]?.purpose,
       data: subjectOf(record, mode),
-      success: (saved) => this.onActionTakenSuccess(record, saved),
+      success: (saved) => {
+        if (mode === 'convert_to_order') this.list.dropRow(record);
+        if (mode === 'approval') this.bus.trigger(events.approvals.decided, record);
+        this.onActionTakenSuccess(record, saved);
+      },
     });
   }
 
