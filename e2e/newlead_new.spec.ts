@@ -172,6 +172,29 @@ test.describe('a referral partner', () => {
 test.describe('an administrator', () => {
   test.use({ signedInAs: 'anita' });
 
+  test('hears of a lead that the server refuses after she has come back from another user', async ({
+    page,
+  }) => {
+    await page.goto('/#/switch_user');
+    await page.getByRole('combobox').fill('kavya');
+    await page.getByRole('option', { name: 'Kavya Nair' }).click();
+    await expect(page).toHaveURL(/#\/reminders/);
+    const lead = { shop_name: 'Kadamba Metals', timestamp: 1 };
+    await page.evaluate(
+      (leads) => localStorage.setItem('offline_created_leads', leads),
+      JSON.stringify([lead]),
+    );
+    await page.route(/sync_offline_leads/, async (route) => {
+      await page.waitForURL(/#\/reminders/);
+      await route.fulfill({ json: [{ timestamp: '1', status: 'failure', message: 'Known already' }] });
+    });
+    await page.goto('/#/switch_user');
+    await button(page, 'Switch back').click();
+    await expect
+      .poll(() => messages)
+      .toContainEqual(expect.stringContaining('Refused by the server: Kadamba Metals'));
+  });
+
   test('finds nothing of another user as soon as she comes back, also without a network', async ({
     page,
   }) => {
