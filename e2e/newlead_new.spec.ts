@@ -179,6 +179,8 @@ test.describe('an administrator', () => {
     await page.getByRole('combobox').fill('kavya');
     await page.getByRole('option', { name: 'Kavya Nair' }).click();
     await expect(page).toHaveURL(/#\/reminders/);
+    await page.goto('/#/new_lead/summary');
+    await expect(shopName(page)).toBeVisible();
     const lead = { shop_name: 'Kadamba Metals', timestamp: 1 };
     await page.evaluate(
       (leads) => localStorage.setItem('offline_created_leads', leads),
