@@ -172,15 +172,18 @@ test.describe('a referral partner', () => {
 test.describe('an administrator', () => {
   test.use({ signedInAs: 'anita' });
 
-  test('hears of a lead that the server refuses after she has come back from another user', async ({
-    page,
-  }) => {
+  test.beforeEach('begins a lead as somebody else', async ({ page }) => {
     await page.goto('/#/switch_user');
     await page.getByRole('combobox').fill('kavya');
     await page.getByRole('option', { name: 'Kavya Nair' }).click();
     await expect(page).toHaveURL(/#\/reminders/);
     await page.goto('/#/new_lead/summary');
-    await expect(shopName(page)).toBeVisible();
+    await shopName(page).fill('Seen as Kavya');
+  });
+
+  test('hears of a lead that the server refuses after she has come back from another user', async ({
+    page,
+  }) => {
     const lead = { shop_name: 'Kadamba Metals', timestamp: 1 };
     await page.evaluate(
       (leads) => localStorage.setItem('offline_created_leads', leads),
@@ -200,13 +203,6 @@ test.describe('an administrator', () => {
   test('finds nothing of another user as soon as she comes back, also without a network', async ({
     page,
   }) => {
-    await page.goto('/#/switch_user');
-    await page.getByRole('combobox').fill('kavya');
-    await page.getByRole('option', { name: 'Kavya Nair' }).click();
-    await expect(page).toHaveURL(/#\/reminders/);
-    await page.goto('/#/new_lead/summary');
-    await shopName(page).fill('Seen as Kavya');
-
     await page.goto('/#/switch_user');
     let loseNetwork = () => {};
     const isLost = new Promise<void>((resolve) => {
