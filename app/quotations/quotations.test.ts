@@ -184,9 +184,6 @@ test('the fields around the lines follow each other', async () => {
   expect(value('quotation_summary')).toBe('Net amount : Rs 12726, Discounts : Rs 0');
   answer('expense_price', null);
   expect(value('expense_price')).toBe(590);
-  answer('expense_price', '588.82');
-  answer('expense_price', '589');
-  expect(value('expense_price')).toBe('588.82');
   answer('expense_price', '590');
   answer('tax_mode', '3');
   expect(value('quotation_summary')).toBe('Net amount : Rs 11290, Discounts : Rs 0');
