@@ -101,7 +101,7 @@ export function GrowingList<Base extends Constructor<Paged>>(
 
     dropRows(rows: [] | null): void {
       this.resetPageState();
-      this.#show({ [list]: rows, totalCount: undefined, loading: false, failed: false, outdated: false });
+      this.#show({ [list]: rows, loading: false, failed: false, outdated: false });
     }
 
     purgeCache(): void {
@@ -137,11 +137,9 @@ export function GrowingList<Base extends Constructor<Paged>>(
       return answer;
     }
 
-    /** While rows stay, so does their count. */
     #show(changes: object): void {
       this.update(({ expel }) => {
-        const { totalCount = expel.totalCount, ...place } = this.paginationState();
-        Object.assign(expel, place, { totalCount }, changes);
+        Object.assign(expel, changes, this.paginationState());
       });
     }
   }

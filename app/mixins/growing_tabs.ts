@@ -6,7 +6,7 @@ import { recordsIn } from '../lib/values';
 import { type Constructor, Deferrable, type DeferrableOptions } from './deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from './growing_list';
 import type { RowKey } from './page_rows';
-import { Paginatable } from './paginatable';
+import { Paginatable, type PaginationState } from './paginatable';
 
 /** The list of one tab. Its `totalCount` is for the tab's badge. */
 export interface TabList<Row> extends ListState {
@@ -81,7 +81,7 @@ export function GrowingTabs<
     }
 
     protected get state() {
-      return { expel: this.all.listOf(this.tab) };
+      return { expel: this.all.getState().expel.lists[this.tab] as TabList<unknown> };
     }
 
     protected override update(change: (state: Draft<{ expel: TabList<unknown> }>) => void): void {
@@ -90,7 +90,21 @@ export function GrowingTabs<
 
     override index<T>(query: Query): Promise<Outcome<T>> {
       if (query.offset) return super.index(query);
-      return this.all.firstPages((asked) => super.index({ ...query, ...asked })) as Promise<Outcome<T>>;
+      this.all.firstPages ??= super.index({ ...query, ...this.all.asked });
+      return this.all.firstPages as Promise<Outcome<T>>;
+    }
+
+    /** The count stays until another one comes: what has tabs, and which, goes by it. */
+    override paginationState(): PaginationState {
+      const { totalCount = this.state.expel.totalCount, ...place } = super.paginationState();
+      return { totalCount, ...place };
+    }
+
+    override dropRows(rows: []): void {
+      this.update(({ expel }) => {
+        expel.totalCount = undefined;
+      });
+      super.dropRows(rows);
     }
 
     protected override parse(answer: Answer): unknown[] {
@@ -102,12 +116,13 @@ export function GrowingTabs<
 
   abstract class GrowingTabsModel extends base {
     readonly #lists = (Object.keys(tabs) as Tab[]).map((tab) => new ListOfTab(this, tab));
-    #asked: Query = {};
-    #firstPages: Promise<Outcome<unknown>> | undefined;
+    asked: Query = {};
+    /** The one answer that brings them. */
+    firstPages: Promise<Outcome<unknown>> | undefined;
 
     async loadTabs(question: Query, heading?: string | number): Promise<Outcome<unknown>> {
-      this.#asked = question;
-      this.#firstPages = undefined;
+      this.asked = question;
+      this.firstPages = undefined;
       const pages = this.#lists.map((list) =>
         // The rows answer the same question, whichever tab it is asked in.
         list.loadRows({ ...question, [parameter]: list.tab }, heading),
@@ -139,18 +154,8 @@ export function GrowingTabs<
       for (const list of this.#lists) list._flushCache();
     }
 
-    listOf(tab: Tab): TabList<unknown> {
-      return this.getState().expel.lists[tab] as TabList<unknown>;
-    }
-
     changeList(tab: Tab, change: (list: Draft<TabList<unknown>>) => void): void {
       this.update(({ expel }) => change(expel.lists[tab] as Draft<TabList<unknown>>));
-    }
-
-    /** Asks for them but once. */
-    firstPages(ask: (asked: Query) => Promise<Outcome<unknown>>): Promise<Outcome<unknown>> {
-      this.#firstPages ??= ask(this.#asked);
-      return this.#firstPages;
     }
   }
   return GrowingTabsModel;

@@ -57,7 +57,7 @@ export abstract class CustomerSearch extends GrowingList(Paginatable(Requests), 
     const page = await this.loadRows(this.question());
     if (page.ok || isDropped(page)) return;
     this.update(({ expel }) => {
-      Object.assign(expel, { customers: [], totalCount: undefined });
+      expel.customers = [];
     });
   }
 
