@@ -168,8 +168,8 @@ function contactsOf(number: number, family: string): Contact[] {
       value: phone(1),
       type: ['telno', 'sms'],
     },
-    { label: 'Email', contact_name: accountant, contact_group: 'Accountant', value: mail, type: ['email'] },
-    { label: 'Shop', contact_name: '', contact_group: 'Counter', value: phone(2), type: ['telno'] },
+    { label: 'E-mail', contact_name: accountant, contact_group: 'Accountant', value: mail, type: ['email'] },
+    { label: 'Landline', contact_name: '', contact_group: 'Cashier', value: phone(2), type: ['telno'] },
   ];
   return contacts.slice(0, 1 + (number % 3));
 }

@@ -112,12 +112,12 @@ function takeOver(persons: Person[], { action, contacts, ...person }: PersonCorr
   persons.splice(place, 1, ...(action === 'delete' ? [] : [{ ...person, contacts: left }]));
 }
 
-const nameIn = (list: string, id: string | null | undefined): string =>
+export const nameIn = (list: string, id: string | null | undefined): string =>
   masterLists[list]?.find((entry) => entry.id === id)?.name ?? '';
 
 const shownContacts = ({ contact_name, designation_id, contacts }: Person): Contact[] =>
-  contacts.map(({ contact_type, value }) => ({
-    label: nameIn('contact_type', contact_type),
+  contacts.map(({ contact_type, value, contact_group_id: [group] }) => ({
+    label: nameIn('contact_group', group) || nameIn('contact_type', contact_type),
     contact_name: contact_name ?? '',
     contact_group: nameIn('designation', designation_id),
     value,

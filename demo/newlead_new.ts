@@ -1,5 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { type Contact, customers } from './customer_data';
+import { nameIn, recordOf } from './customer_records';
 import { daysFromNow } from './days';
 import type { Person } from './people';
 import { refer } from './referral_dashboard_data';
@@ -7,8 +8,15 @@ import { signedIn } from './session';
 
 interface Lead {
   shop_name: string;
-  contact_list: { contact_person_name: string | null; contact_dtl: { contact_info: string }[] }[];
+  contact_list: {
+    contact_person_name: string | null;
+    contact_designation?: string | null;
+    contact_dtl: { contact_info: string }[];
+  }[];
   lead_address: { pin_code: string | null; location_name: string | null };
+  vertical?: string | null;
+  /** Their ids, with commas between them. */
+  product?: string | null;
   timestamp?: number;
 }
 
@@ -54,11 +62,11 @@ function refusalOf(lead: Lead): string | undefined {
 }
 
 const contactsOf = ({ contact_list }: Lead): Contact[] =>
-  contact_list.flatMap(({ contact_person_name, contact_dtl }) =>
+  contact_list.flatMap(({ contact_person_name, contact_designation, contact_dtl }) =>
     contact_dtl.map(({ contact_info }) => ({
       label: 'Primary',
       contact_name: contact_person_name ?? '',
-      contact_group: '',
+      contact_group: nameIn('designation', contact_designation),
       value: contact_info,
       type: ['telno', 'sms'],
     })),
@@ -73,9 +81,13 @@ function add(lead: Lead, person: Person): string {
     const { pin_code: pincode, location_name: cust_location } = lead.lead_address;
     const own = { cust_id, cust_name: lead.shop_name, cust_location, pincode };
     const today = { since: daysFromNow(0), last_activity: daysFromNow(0) };
-    const customer = { ...example, ...own, ...today, customer_contacts: contactsOf(lead) };
+    const business = { vertical: lead.vertical ?? '', product: '', product_edition: '', usage: '' };
+    const customer = { ...example, ...own, ...today, ...business, customer_contacts: contactsOf(lead) };
+    const products = lead.product ? lead.product.split(',') : [];
     customers.push(customer);
-    if (person.account === 'referral_partner') refer(person, customer);
+    recordOf(customer).products = products;
+    const names = products.map((id) => nameIn('interested_products', id)).join(', ');
+    if (person.account === 'referral_partner') refer(person, customer, names);
   }
   return cust_id;
 }

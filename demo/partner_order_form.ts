@@ -31,11 +31,14 @@ const sellable = (product: object) => {
 };
 
 const PRICED_TRAINING = ['expense_price', 'expense_discount_reason'];
+const SUMMARY = 'Products without Training';
 
 /** The form in which a partner or dealer orders. It has the lines of a quotation, and an amount with a limit. */
 export const partnerOrderForm = (customer: Customer, limit: object) => ({
   definitions: [
-    ...quotationForm(customer).definitions.filter(({ id }) => !PRICED_TRAINING.includes(id)),
+    ...quotationForm(customer)
+      .definitions.filter(({ id }) => !PRICED_TRAINING.includes(id))
+      .map((field) => (field.id === 'quotation_summary' ? { ...field, label: SUMMARY } : field)),
     ...shown([
       {
         id: 'required_product_delivery',

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { daysFromNow } from './days';
 import { people } from './people';
 import { server } from './server';
 import { credentialsOf } from './session';
@@ -48,6 +49,41 @@ test('what became of a reminder shows in the plan, the list and the record, wher
   ]);
 });
 
+test('a planned visit that is moved to another day is not done', async () => {
+  const kavya = as('kavya');
+  const page = 'offset=0&page_size=100&purpose=appointment';
+  const [{ id }] = (await kavya(`get_reminder_summary.php?${page}`)).appointment_list;
+  await kavya('task_plan_submit.php', {
+    rem_id: id,
+    plan_date: daysFromNow(0),
+    start_time: '20:00',
+    duration: 10,
+  });
+  await kavya(SUBMIT, { purpose: 'appointment', id, new_date: daysFromNow(3), remarks: 'Closed today' });
+  const { planned_tasks } = await kavya('tomorrow_plan_menu.php?purpose=history');
+  expect(planned_tasks.at(-1)).toMatchObject({ status: '3', grouped_tasks: [{ status: '3' }] });
+});
+
+test('a correction changes nothing else about a customer', async () => {
+  const kavya = as('kavya');
+  const customer = 'C-204402';
+  const contacts = async () =>
+    (await kavya(`customer_search.php?purpose=customer_name&search_text=${customer}`)).customer_list[0]
+      .customer_contacts;
+  const before = await contacts();
+  expect(before).toHaveLength(3);
+  const { contact_details, ...record } = await kavya(
+    `get_customer_contact_details.php?lead_code=${customer}`,
+  );
+  await kavya('customer_contact_edit_submit.php', {
+    cust_id: customer,
+    cust_name: 'Kadamba Silks',
+    customer_contacts: contact_details,
+    customer_address: record.address_details,
+  });
+  expect(await contacts()).toEqual(before);
+});
+
 test('to decide on a quotation leaves those who asked for the others as they are', async () => {
   const anita = as('anita');
   const asked = async () => {
@@ -75,19 +111,25 @@ test('a payment is taken off what the customer owes, everywhere', async () => {
   expect(await owed()).toEqual(['10,000', '10,000']);
 });
 
-test('a lead that has just been made has no past', async () => {
+test('a lead that has just been made has no past, and no more is known of it than was put in', async () => {
   const kavya = as('kavya');
+  const ravi = { contact_person_name: 'Ravi', contact_designation: '3' };
   const { lead_code } = await kavya('new_lead.php', {
     shop_name: 'Kadamba Metals',
-    contact_list: [{ contact_person_name: 'Ravi', contact_dtl: [{ contact_info: '5550000001' }] }],
+    contact_list: [{ ...ravi, contact_dtl: [{ contact_info: '5550000001' }] }],
+    product: '2',
     lead_address: { pin_code: '641002', location_name: 'Clock Bazaar' },
   });
   const { transactions } = await kavya(`account_summary.php?cust_id=${lead_code}`);
   const { local } = await kavya(`quotation_meta_form.php?cust_id=${lead_code}`);
   expect([transactions, local.installation_details]).toEqual([[], []]);
-  expect((await kavya(`get_customer_contact_details.php?lead_code=${lead_code}`)).can_edit_cust_name).toBe(
-    true,
-  );
+  const record = await kavya(`get_customer_contact_details.php?lead_code=${lead_code}`);
+  expect(record).toMatchObject({
+    can_edit_cust_name: true,
+    contact_details: [{ designation_id: '3' }],
+    interested_product_details: ['2'],
+    business_details: { vertical: '' },
+  });
 });
 
 test("a partner's new picture takes the place of the one in the profile", async () => {

@@ -99,9 +99,9 @@ const leads: Lead[] = [
   ...leadsOf('L-0023', 0, OWN_LEADS),
 ];
 
-/** Counts a shop among those that the partner has brought. */
-export function refer({ leadCode }: Person, customer: Customer): void {
-  leads.push(lead(leadCode, STAGES[0], customer, 0, 0));
+/** Counts a shop among those that the partner has brought, with the products that it may buy. */
+export function refer({ leadCode }: Person, customer: Customer, product: string): void {
+  leads.push({ ...lead(leadCode, STAGES[0], customer, 0, 0), product });
 }
 
 /** A partner's own record. Whoever has just registered has no leads yet. */

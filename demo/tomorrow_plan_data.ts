@@ -147,7 +147,7 @@ export function slotsOf(person: Person): Slot[] {
   return slots;
 }
 
-/** Ends a reminder that is dealt with in a slot. The slot is done with its last one. */
+/** Ends a reminder that is dealt with in a slot. The slot ends with its last one, and is done if any of them is. */
 export function closeLine(person: Person, reminderId: string, status: Status): void {
   const isOpen = (line: Line) => line.status === '1';
   const slot = slotsOf(person).find(({ lines }) =>
@@ -155,7 +155,7 @@ export function closeLine(person: Person, reminderId: string, status: Status): v
   );
   if (!slot) return;
   for (const line of slot.lines) if (line.rem_id === reminderId) line.status = status;
-  if (!slot.lines.some(isOpen)) slot.status = '2';
+  if (!slot.lines.some(isOpen)) slot.status = slot.lines.some((line) => line.status === '2') ? '2' : status;
 }
 
 const clock = (minutes: number) =>
