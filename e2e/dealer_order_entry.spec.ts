@@ -21,10 +21,10 @@ test('a dealer orders for no more than the advance, and finds an empty form for 
   await page.keyboard.type('basava');
   await page.getByRole('option', { name: 'Basavaraj Patil' }).click();
 
-  // The lowered advance counts although the dealer goes straight on to the save button.
+  // The lowered advance counts although the dealer goes straight on to the save button, which leads to the amount.
   await advance.fill('11799');
   await save.click({ force: true });
-  await expect(page.getByText('Order amount greater than Advance Amount')).toBeVisible();
+  await expect(page.getByText('Order amount greater than Advance Amount')).toBeInViewport();
   await expect(save).toBeDisabled();
   await advance.fill('11800');
   await advance.blur();

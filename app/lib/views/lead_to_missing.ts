@@ -28,11 +28,13 @@ async function leadTo(way: Way): Promise<void> {
   if (!entry) return;
   unfold(entry);
   await nextDrawing();
-  const control = controlOf(entry);
-  const field = (control ?? entry).closest('.field');
+  const goal = goalIn(entry);
+  const field = goal.closest('.field');
   if (field) noteLeft(field);
-  (control ?? entry).scrollIntoView({ block: 'center' });
-  control?.focus({ preventScroll: true });
+  // What takes no answer, such as a sum above its limit, is still read out.
+  if (goal.tabIndex < 0) goal.tabIndex = -1;
+  goal.scrollIntoView({ block: 'center' });
+  goal.focus({ preventScroll: true });
 }
 
 /** Where an entry stands on the page, or a line or field. Each has a name of its own in what is around it. */
@@ -61,11 +63,13 @@ function unfold(entry: Element): void {
   document.querySelector<HTMLElement>(`[aria-controls="${folded.id}"]`)?.click();
 }
 
-/** What takes an answer, or else a button, such as one that adds a line or a picture. */
-function controlOf(entry: HTMLElement): HTMLElement | null {
-  const [boxes, buttons] = ['input, select, textarea, [role=textbox]', 'button'];
-  if (entry.matches(`${boxes}, ${buttons}`)) return entry;
-  return entry.querySelector<HTMLElement>(boxes) ?? entry.querySelector<HTMLElement>(buttons);
+/** What takes an answer, or else a button, such as one that adds a line or a picture, or else what there is to see. */
+function goalIn(entry: HTMLElement): HTMLElement {
+  const seen = [entry, ...entry.querySelectorAll<HTMLElement>('*')].filter(
+    (part) => part.getClientRects().length > 0 && !part.matches(':disabled'),
+  );
+  const first = (kind: string) => seen.find((part) => part.matches(kind));
+  return first('input, select, textarea, [role=textbox]') ?? first('button') ?? seen[0] ?? entry;
 }
 
 /** A long form, or another tab, takes more than one drawing. */
