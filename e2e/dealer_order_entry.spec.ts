@@ -23,6 +23,7 @@ test('a dealer orders for no more than the advance, and finds an empty form for 
 
   // The lowered advance counts although the dealer goes straight on to the save button, which leads to the amount.
   await advance.fill('11799');
+  await page.getByRole('main').evaluate((main) => main.scrollTo(0, 0));
   await save.click({ force: true });
   await expect(page.getByText('Order amount greater than Advance Amount')).toBeInViewport();
   await expect(save).toBeDisabled();
