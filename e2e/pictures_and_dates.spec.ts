@@ -1,6 +1,6 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { searchCustomers } from './support/page';
+import { searchCustomers, startForFirst } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -142,4 +142,39 @@ test('a day on which the customer is booked already says so, and leads to what i
   await expect(page.getByLabel('Next Visit')).toHaveValue('2099-01-05');
   await page.getByRole('button', { name: 'Clear date' }).click();
   await expect(booked).toBeHidden();
+});
+
+test('on a phone with large text, no amount breaks and no button covers a date', async ({ page }) => {
+  /** The phone enlarges each text as it is, whatever its size is reckoned from. */
+  const enlarge = () =>
+    page.evaluate(() => {
+      const texts = [...document.querySelectorAll<HTMLElement>('body *')];
+      const sizes = texts.map((text) => Number.parseFloat(getComputedStyle(text).fontSize));
+      for (const [place, text] of texts.entries()) text.style.fontSize = `${(sizes[place] ?? 0) * 1.5}px`;
+    });
+  const placeOf = (text: Locator) =>
+    text.evaluate((element) => {
+      const range = document.createRange();
+      range.selectNodeContents(element);
+      const lines = [...range.getClientRects()].map(({ top }) => top);
+      return { right: range.getBoundingClientRect().right, lines: new Set(lines).size };
+    });
+
+  await searchCustomers(page, 'Kaveri Silks');
+  await startForFirst(page, 'Accounts');
+  const amounts = page.getByText(/^₹[\d,.]+$/);
+  await expect(amounts.first()).toBeVisible();
+  await enlarge();
+  for (const amount of await amounts.all())
+    expect(await placeOf(amount), await amount.innerText()).toMatchObject({ lines: 1 });
+
+  await page.goto('/#/reminders/appointments/index');
+  await page.reload();
+  await page.getByRole('main').getByRole('listitem').first().locator('.row-title').click();
+  await page.getByRole('button', { name: 'Take Action' }).click();
+  await page.getByLabel('Next Visit').fill('2099-01-05');
+  await enlarge();
+  const date = await placeOf(page.getByText('05/01/2099'));
+  const clear = await page.getByRole('button', { name: 'Clear date' }).boundingBox();
+  expect(date.right).toBeLessThanOrEqual((clear?.x ?? 0) + 12);
 });

@@ -39,7 +39,7 @@ const TimelineElement = ({ data }: { data: Transaction }) => (
     outcome={OUTCOMES[data.type]}
     title={data.description}
   >
-    <p>₹{data.amount}</p>
+    <p class="amount">₹{data.amount}</p>
     <p class="row-line">Reference Id: {data.transaction_id}</p>
     <p class="row-line">{data.entry_by}</p>
   </TimelineEvent>
@@ -48,6 +48,7 @@ const TimelineElement = ({ data }: { data: Transaction }) => (
 const Balance = ({ data }: { data: BalanceRecord | null }) =>
   data && (
     <p class="card card-head">
-      <span class="card-title">{data.description}</span>₹{data.amount}
+      <span class="card-title">{data.description}</span>
+      <span class="amount">₹{data.amount}</span>
     </p>
   );

@@ -28,7 +28,11 @@ const Product = ({ product }: { product: InstalledProduct }) => (
       <p class="row-line">Activated on {day(product.activation_date)}</p>
       <p class="row-line wrap">
         License Expiry on {day(product.expiry_date)}
-        {hasFee(product) && `, Renewal fee ₹${product.order_value}`}
+        {hasFee(product) && (
+          <>
+            , Renewal fee <span class="amount">₹{product.order_value}</span>
+          </>
+        )}
       </p>
     </div>
   </li>

@@ -22,8 +22,12 @@ export const Approval = memo(({ request }: { request: ExpenseApprovalRequest }) 
           {type && TYPES[type] && <span class={`tag expense-type ${type}`}>{TYPES[type]}</span>}
         </span>
         <span class="row-line">{location}</span>
-        <span class="row-line">Submitted for claim:&nbsp;{rupees(emp_exp)}</span>
-        <span class="row-line">Received Bills for:&nbsp;{rupees(accounts_exp)}</span>
+        <span class="row-line wrap">
+          Submitted for claim:&nbsp;<span class="amount">{rupees(emp_exp)}</span>
+        </span>
+        <span class="row-line wrap">
+          Received Bills for:&nbsp;<span class="amount">{rupees(accounts_exp)}</span>
+        </span>
       </button>
     </li>
   );

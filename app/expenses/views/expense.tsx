@@ -33,7 +33,7 @@ export const Expense = memo(({ claim, mayEdit }: Props) => {
       <Text class="row-text" onClick={open}>
         <span class="row-split">
           <span class="row-title">{location}</span>
-          <b>{rupees(amount)}</b>
+          <span class="amount">{rupees(amount)}</span>
         </span>
         <ClaimKinds claims={Array.isArray(claims) ? claims : []} />
       </Text>

@@ -30,10 +30,10 @@ export const IncentiveOrderRow = memo(({ order, explain }: Props) => {
       <button type="button" class="row-text" onClick={open}>
         <span class="row-split">
           <span class="row-title caps">{name}</span>
-          <b class="good order-earned">
+          <span class="amount good">
             <IndianRupee role="img" aria-label="₹" />
             {Formatter.groupedRupees(earnings)}
-          </b>
+          </span>
         </span>
         <span class="row-line">{Formatter.text(location)}</span>
         <span class="row-line">Order No: {order_no}</span>

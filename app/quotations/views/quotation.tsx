@@ -44,8 +44,8 @@ export const Quotation = memo(({ quotation, isCancelled, showMore }: Props) => {
           {id}, {withDefault(cust_location)}
         </span>
         <span class="row-line wrap">
-          Net amount : {Formatter.money(net_amount, currency, precision)}{' '}
-          <span class="discount">
+          Net amount : <span class="amount">{Formatter.money(net_amount, currency, precision)}</span>{' '}
+          <span class="amount">
             (<Discount {...quotation} />)
           </span>
         </span>

@@ -35,8 +35,9 @@ export const ReferralCustomerRow = memo(({ customer, showContacts }: Props) => {
       <span class="row-line">{customer.cust_location}</span>
       <span class="row-line two">{customer.product}</span>
       {!(isEmpty(commission) && isEmpty(tds)) && (
-        <span class="row-line">
-          <b class="good">{amountIn(commission)}</b> + <b class="bad">{amountIn(tds)}(TDS)</b>
+        <span class="row-line wrap">
+          <span class="amount good">{amountIn(commission)}</span> +{' '}
+          <span class="amount bad">{amountIn(tds)}(TDS)</span>
         </span>
       )}
     </MenuRow>

@@ -42,7 +42,9 @@ export const StoreMappingRow = memo(({ item, showContacts }: Props) => {
       <span class="row-title caps">{name}</span>
       <span class="row-line">Customer Id: {item.cust_id}</span>
       <span class="row-line">Order No: {item.order_no}</span>
-      <span class="row-line">Order Amt: ₹{Formatter.wholeRupees(item.order_amt)}</span>
+      <span class="row-line wrap">
+        Order Amt: <span class="amount">₹{Formatter.wholeRupees(item.order_amt)}</span>
+      </span>
       <span class="row-line">
         {['1', '3'].includes(type) && <span class="tag approved">PD</span>}{' '}
         {['2', '3'].includes(type) && <span class="tag progress">Incentive</span>}

@@ -41,7 +41,7 @@ export const CardCustomerRow = memo(({ customer, page, showMore, showHistory }: 
           {isExpired && <span class="tag rejected">Expired </span>}
           {installed && <time class="row-date">{formattedDate(installed, "DD MMM'YY")}</time>}
         </span>
-        {!isEmpty(amount) && amount !== 0 && <span class="row-line">₹{amount}</span>}
+        {!isEmpty(amount) && amount !== 0 && <span class="row-line amount">₹{amount}</span>}
         {leadStatus && (
           <span class="row-line caps">
             {leadStatus} - {withDefault(prospectStatus)}
