@@ -87,3 +87,26 @@ test('the keyboard goes on beside a line that the server deletes, and at Save wh
   await page.getByRole('button', { name: 'Save' }).press('Enter');
   await expect(focused).toHaveAccessibleName('Save');
 });
+
+test('going back leads to the row that one had left by, wherever there are rows', async ({ page }) => {
+  const focused = page.locator(':focus');
+  const control = (name: string | RegExp) =>
+    page.getByRole('main').getByRole('listitem').getByRole('button', { name }).first();
+  const go = (address: string) => page.evaluate((to) => location.assign(`#${to}`), address);
+  const comeBackTo = async (name: string | RegExp, ...steps: string[]) => {
+    await control(name).press('Enter');
+    for (const step of steps) await control(step).press('Enter');
+    await expect(focused).toHaveRole('heading');
+    await page.goBack();
+    await expect(focused).toHaveAccessibleName(name);
+  };
+  await page.goto('/#/tasks/pipeline');
+  await comeBackTo('Reply');
+  await go('/tasks/master');
+  await comeBackTo('Assign');
+  await comeBackTo(/^Billing Counter/);
+  await control(/^Billing Counter/).press('Enter');
+  await comeBackTo(/^Cash drawer/);
+  await go('/tomorrow_plan/home');
+  await comeBackTo(/^Branch Meeting/, 'Edit Plan');
+});

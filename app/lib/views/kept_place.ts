@@ -1,7 +1,7 @@
 import type { RefObject } from 'preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
-import type { EventName } from '../../context/bus';
 import { perUser } from '../../context/present_user';
+import { onNextMove } from '../next_move';
 import { isReturn } from '../page_history';
 import { isAtWork } from './title_focus';
 
@@ -17,14 +17,14 @@ interface Place {
 }
 
 interface List {
-  /** Loads the list, and tells it from all others. */
-  reload: EventName;
+  /** The event that loads the list. It tells it from all others. */
+  reload: string;
   question: string | undefined;
   /** Whether the list is in sight, where it stays while the user looks at something else. */
   shown?: boolean;
 }
 
-const places = perUser(() => new Map<EventName, Place>());
+const places = perUser(() => new Map<string, Place>());
 const ways = new WeakMap<Element, () => void>();
 
 /** Leads back to the place in a list that was out of the page, where the browser forgets how far it was scrolled. */
@@ -45,7 +45,6 @@ export function useKeptPlace(block: RefObject<HTMLElement | null>, { reload, que
   useLayoutEffect(() => {
     const list = block.current;
     if (!list) return;
-    if (!isReturn()) places().delete(reload);
     const note = (tapped = placeNow()?.tapped) =>
       places().set(reload, {
         question: asked.current,
@@ -64,12 +63,28 @@ export function useKeptPlace(block: RefObject<HTMLElement | null>, { reload, que
     };
   }, [reload]);
 
+  /** The list that the user has seen here. */
+  const seen = useRef<string>(undefined);
+  /** The user has come back, and the rows haven't. */
+  const isAwaited = useRef(false);
   useLayoutEffect(() => {
     const list = block.current;
     if (!shown || !list) return;
+    if (seen.current !== reload && !isReturn()) places().delete(reload);
+    seen.current = reload;
     showPlace(list);
-    if (isReturn() && !isAtWork(document.activeElement, true)) focus(placeNow()?.tapped, list);
+    isAwaited.current = isReturn();
+    return onNextMove(() => {
+      isAwaited.current = false;
+    });
   }, [shown, reload]);
+  useLayoutEffect(() => {
+    const list = block.current;
+    if (!isAwaited.current || !list || rowsIn(list).every((row) => controlsIn(row).length === 0)) return;
+    isAwaited.current = false;
+    const [row = -1, control = 0] = placeNow()?.tapped ?? [];
+    focusRow(rowsIn(list)[row], control);
+  });
 }
 
 function goTo(place: Place | undefined, list: HTMLElement): void {
@@ -80,20 +95,25 @@ function goTo(place: Place | undefined, list: HTMLElement): void {
   list.scrollTop = place.scrolled;
 }
 
-/** The row may have left the list. Then the next one stands in its place. */
-function focus(tapped: Place['tapped'], list: HTMLElement): void {
-  if (!tapped) return;
-  const [row, control] = tapped;
-  const controls = controlsIn(rowsIn(list)[row]);
+/**
+ * Leads who comes back to the row that they had left by, unless they are at work elsewhere. It may have left the list:
+ * then the next one stands in its place.
+ */
+export function focusRow(row: Element | undefined, control: number): void {
+  if (isAtWork(document.activeElement, true)) return;
+  const controls = controlsIn(row);
   (controls[control] ?? controls[0])?.focus({ preventScroll: true });
 }
 
 function controlAt(target: EventTarget | null, list: HTMLElement): Place['tapped'] {
   const rows = rowsIn(list);
   const row = rows.findIndex((each) => target instanceof Node && each.contains(target));
-  const control = controlsIn(rows[row]).findIndex((each) => each.contains(target as Node));
-  return row < 0 ? undefined : [row, control];
+  return row < 0 ? undefined : [row, controlIn(rows[row], target)];
 }
+
+/** Which of a row's controls holds the element. */
+export const controlIn = (row: Element | undefined, element: EventTarget | null): number =>
+  controlsIn(row).findIndex((control) => control.contains(element as Node | null));
 
 const blocksIn = (list: HTMLElement) => [...list.querySelectorAll<HTMLElement>('.row-block')];
 /** The menu of a row has entries of its own. */

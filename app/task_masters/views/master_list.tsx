@@ -63,7 +63,8 @@ export function MasterList({ taskMaster, title }: Props) {
           list={list}
           nextPage={master.nextPage}
           reportScrollsAs={mastersScrolled}
-          question={list.filters.name ?? ''}
+          question={`${activeTab} ${list.filters.name ?? ''}`}
+          shown={title !== false}
           reload={master.fetch}
           failure={list.error || 'Could not load this list.'}
           empty={<EmptyState>No {activeTab} Found</EmptyState>}

@@ -1,8 +1,9 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
+import { useEffect, useRef } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import type { RecordId } from '../../context/events/tasks';
 import { isSameId } from '../../lib/forms/choices';
+import { useKeptPlace } from '../../lib/views/kept_place';
 import { router } from '../../routes';
 import { Loader } from '../../task_kit/views/loader';
 import { RetryControl } from '../../task_kit/views/retry_control';
@@ -24,9 +25,6 @@ interface Props<Item extends MasterRecord> {
   children: (master: Item | null) => ComponentChildren;
 }
 
-/** How far masters were scrolled when they were left. One that is loaded anew begins at its top. */
-const places = new WeakMap<MasterRecord, number>();
-
 /** The screen of one master. After a restart nobody has asked for it before. */
 export function MasterScreen<Item extends MasterRecord>(props: Props<Item>) {
   const { title, id, level, fetch, anew, assign, children } = props;
@@ -36,9 +34,7 @@ export function MasterScreen<Item extends MasterRecord>(props: Props<Item>) {
   useEffect(() => {
     if (anew || !isOpen || level.detailFailed) BUS.trigger(fetch, id);
   }, []);
-  useLayoutEffect(() => {
-    if (master && page.current) page.current.scrollTop = places.get(master) ?? 0;
-  }, [master]);
+  useKeptPlace(page, { reload: fetch, question: String(id) });
   return (
     <>
       <TitleBar
@@ -49,11 +45,7 @@ export function MasterScreen<Item extends MasterRecord>(props: Props<Item>) {
         customButtonAction={assign}
       />
       <Loader loaderHidden={!level.detailLoading} />
-      <main
-        ref={page}
-        class="page"
-        onScroll={({ currentTarget }) => master && places.set(master, currentTarget.scrollTop)}
-      >
+      <main ref={page} class="page">
         {isOpen && level.detailFailed ? (
           <RetryControl
             message={level.detailError || `Could not load this ${title.toLowerCase()}.`}

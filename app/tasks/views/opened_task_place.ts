@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { isSameId } from '../../lib/forms/choices';
 import { isReturn } from '../../lib/page_history';
+import { controlIn, focusRow } from '../../lib/views/kept_place';
 import { router } from '../../routes';
 import type { TaskRecord } from '../models/records';
 
@@ -9,13 +10,15 @@ interface Place {
   readonly tasks: readonly TaskRecord[];
   /** How far it stood below the upper edge of the list, in pixels. */
   readonly top: number;
+  /** The number of the control in its row that has opened it. */
+  readonly control: number;
 }
 
 /** Where the user has opened a task. Whoever leaves a list in another way begins at its top again. */
 let left: Place | undefined;
 
 /**
- * Has the pipeline show the task that was opened in it where it stood. It is left with a filter and comes back without
+ * Has the pipeline show the task that was opened in it where it stood, with the focus on it. It is left with a filter and comes back without
  * one, so other tasks stand around it then, and the number of its row leads nowhere. The block that scrolls takes the
  * reference, and each `li` in it is a task.
  */
@@ -51,13 +54,21 @@ function placeIn(list: HTMLElement, tasks: readonly TaskRecord[]): Place | undef
     ? tasks.findIndex((task) => isSameId(task.id, id))
     : -1;
   const row = rowsOf(list)[opened];
-  return row && { tasks: tasks.slice(opened), top: topOf(row, list) };
+  return (
+    row && {
+      tasks: tasks.slice(opened),
+      top: topOf(row, list),
+      control: controlIn(row, document.activeElement),
+    }
+  );
 }
 
 function bringBack(place: Place, tasks: readonly TaskRecord[], list: HTMLElement): void {
   const places = place.tasks.map(({ id }) => tasks.findIndex((task) => task.id === id));
   const row = rowsOf(list)[places.find((index) => index >= 0) ?? -1];
-  if (row) list.scrollTop += topOf(row, list) - place.top;
+  if (!row) return;
+  list.scrollTop += topOf(row, list) - place.top;
+  focusRow(row, place.control);
 }
 
 const rowsOf = (list: HTMLElement) => list.querySelectorAll('li');

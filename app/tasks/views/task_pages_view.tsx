@@ -23,6 +23,8 @@ interface Props {
   reportScrollsAs?: EventName<[offset: number]>;
   /** What the rows answer. Those of another question are read from the top. */
   question?: string;
+  /** For a list that stays while the user looks at something else: whether it is in sight. */
+  shown?: boolean;
   /** Scrolls with the rows, above them. */
   head?: ComponentChildren;
   /** The rows. */
@@ -31,10 +33,10 @@ interface Props {
 
 /** A list of tasks that grows while the user scrolls. Each that takes the place of another needs its own `key`. */
 export function TaskPagesView(props: Props) {
-  const { list, nextPage, reload, failure, empty, head, children, ...scrolling } = props;
+  const { list, nextPage, reload, failure, empty, shown, head, children, ...scrolling } = props;
   const { rows, loading, pageLoading, failed, pageFailed, nextAvailable, answered, scrolledTo } = list;
   const block = useRef<HTMLDivElement>(null);
-  useKeptPlace(block, { reload, question: props.question });
+  useKeptPlace(block, { reload, question: props.question, shown });
   const nothing = answered && !loading ? empty : <SkeletonRows />;
   return (
     <>

@@ -1,8 +1,9 @@
-import { useLayoutEffect } from 'preact/hooks';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { useMenuSwipe } from '../../../lib/sidebar/menu_swipe';
 import { useFilterPanel } from '../../../lib/views/filter_panel';
+import { useKeptPlace } from '../../../lib/views/kept_place';
 import { Loader } from '../../../lib/views/loader';
 import { useNewDay } from '../../../lib/views/new_day';
 import { useMenusClosedWith } from '../../../lib/views/open_menu';
@@ -28,7 +29,8 @@ const LOADED_BY = { submitted_plan: tomorrowPlan.viewPlan, joint_activity: tomor
 
 /** The slots of a day, or the requests of colleagues. */
 export function PlanContainer({ details: { tasks, activity, form }, purpose }: Props) {
-  const load = () => BUS.trigger(purpose ? LOADED_BY[purpose] : tomorrowPlan.init);
+  const reload = purpose ? LOADED_BY[purpose] : tomorrowPlan.init;
+  const load = () => BUS.trigger(reload);
   // Nothing must be said to be missing before it was asked for.
   useLayoutEffect(load, []);
   useNewDay(load);
@@ -40,6 +42,8 @@ export function PlanContainer({ details: { tasks, activity, form }, purpose }: P
   const plan = isSubmitted ? activity : tasks;
   const rows = hasDay ? plan.slots : tasks.jointNotifications;
   useMenusClosedWith(rows);
+  const block = useRef<HTMLDivElement>(null);
+  useKeptPlace(block, { reload, question: plan.planDate ?? '' });
 
   const dateChanged = (date: string) => {
     close();
@@ -63,7 +67,7 @@ export function PlanContainer({ details: { tasks, activity, form }, purpose }: P
           </div>
         </section>
       )}
-      <div class="infinite-scroll">
+      <div class="infinite-scroll" ref={block}>
         <DateSelection planDate={plan.planDate} isOpen={isOpen} panel={panel} dateChanged={dateChanged} />
         <ul>
           {rows.map((slot) => (

@@ -1,9 +1,11 @@
 import { Bell, ChevronRight } from 'lucide-preact';
+import { useRef } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { ReminderTabKey } from '../../../lib/customers/reminder_records';
 import { classes } from '../../../lib/views/classes';
 import { EmptyState } from '../../../lib/views/empty_state';
+import { useKeptPlace } from '../../../lib/views/kept_place';
 import type { PendingReminderGroup } from '../../models/plan_records';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
 import { RowsNote } from '../rows_note';
@@ -15,16 +17,20 @@ interface Props {
   purpose?: string;
 }
 
+const { getPendingReminders } = events.tomorrowPlan;
+
 /** What has been waiting, grouped by what there is to do. */
 export function GroupedPendingReminders({ tasks, tab, purpose }: Props) {
   const { pendingReminders: groups, pendingUntil: day } = tasks;
-  const load = () => BUS.trigger(events.tomorrowPlan.getPendingReminders, day, tab);
+  const load = () => BUS.trigger(getPendingReminders, day, tab);
+  const page = useRef<HTMLElement>(null);
+  useKeptPlace(page, { reload: getPendingReminders, question: `${tab} ${day}` });
   const open = ({ group_id }: PendingReminderGroup) => {
     BUS.trigger(events.reminders.updateFilterParams, day, purpose === 'today' ? 'today' : 'plan', group_id);
     BUS.trigger(events.ui.route, `/tomorrow_reminders/${tab}/index`);
   };
   return (
-    <main class="page">
+    <main class="page" ref={page}>
       <ul>
         {groups.map((group) => (
           <li class="row" key={group.group_id}>
