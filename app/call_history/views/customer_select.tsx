@@ -22,6 +22,7 @@ export function CustomerSelect({ value, onChange }: Props) {
       entries={found}
       chosen={chosen}
       loading={searching}
+      minChar={SHORTEST_TEXT}
       onSearch={search}
       onChoose={([customer]) => onChange(customer?.value ?? '')}
     />
@@ -41,11 +42,11 @@ function useCustomerSearch() {
 
   const search = (typed: string) => {
     const customer_name = handleCollations(typed);
-    const missing = SHORTEST_TEXT - customer_name.length;
+    const isSought = customer_name.length >= SHORTEST_TEXT;
     sought.current = customer_name;
     clearTimeout(timer.current);
-    setSearching(missing <= 0);
-    if (missing > 0) return setFound(typed ? [{ label: `Type ${missing} more`, value: null }] : []);
+    setSearching(isSought);
+    if (!isSought) return setFound([]);
     timer.current = setTimeout(() => {
       BUS.trigger(events.callHistory.asyncParams, 'chosenCustomer', { customer_name }, (_, { options }) => {
         if (sought.current !== customer_name) return;

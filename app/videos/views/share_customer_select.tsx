@@ -35,6 +35,7 @@ export function ShareCustomerSelect({ value, onChange }: Props) {
       entries={found}
       chosen={value ? [{ value: value.id, label: value.name }] : []}
       loading={loading}
+      minChar={SHORTEST_TERM}
       onSearch={search}
       onChoose={([customer]) => onChange(customer?.value ?? null, customer?.label)}
     />
@@ -61,11 +62,7 @@ function useCustomerSearch() {
   const search = (typed: string) => {
     stop();
     const text = String(handleCollations(typed));
-    const missing = SHORTEST_TERM - text.length;
-    if (missing > 0) {
-      const hint = typed ? [{ label: `Type ${missing} more`, value: null }] : [];
-      return setState({ found: hint, loading: false });
-    }
+    if (text.length < SHORTEST_TERM) return setState(NOTHING);
     setState(({ found }) => ({ found, loading: true }));
     typing.current = setTimeout(find, TYPING_PAUSE, text);
   };

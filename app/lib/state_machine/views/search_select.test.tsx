@@ -99,6 +99,19 @@ test('an empty list says whether to type, and whether a text counts that nothing
   expect(open(true)).toBe('“Salem” is not in the list. It is taken as you typed it.');
   draw(null);
   expect(open(false)).toBe('No results found.');
+
+  draw(
+    <SearchSelect
+      label="Customer"
+      entries={[]}
+      chosen={[]}
+      minChar={5}
+      onSearch={vi.fn()}
+      onChoose={vi.fn()}
+    />,
+  );
+  type('Kav');
+  expect([note(), shown()]).toEqual(['Type 2 more', []]);
 });
 
 test('the chosen value is looked up at first; later the newest text alone, once the typing pauses', () => {

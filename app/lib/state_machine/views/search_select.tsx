@@ -1,4 +1,5 @@
 import { ArrowLeft, Check, ChevronDown, X } from 'lucide-preact';
+import { handleCollations } from '../../values';
 import { BarIcon } from '../../views/bar_icon';
 import { classes } from '../../views/classes';
 import { Spinner } from '../../views/loader';
@@ -23,6 +24,8 @@ interface Props<Option extends Entry> {
   onChoose: (chosen: readonly Option[]) => void;
   /** Hears of what is typed, where the server searches. Without it the entries are searched here. */
   onSearch?: (text: string) => void;
+  /** Letters without which the server doesn't search. */
+  minChar?: number;
   /** Hears of a text that counts by itself, since the list was left without a choice. Without it, it is dropped. */
   onFreeText?: (text: string) => void;
   onFocus?: () => void;
@@ -35,6 +38,7 @@ interface Props<Option extends Entry> {
 export function SearchSelect<Option extends Entry>({
   entries,
   onSearch,
+  minChar = 0,
   onFreeText,
   ...props
 }: Props<Option>) {
@@ -50,6 +54,7 @@ export function SearchSelect<Option extends Entry>({
   const shownChoice = multiple ? '' : (chosen[0]?.label ?? '');
   const hasChoice = chosen.length > 0;
   const nothingFound = isOpen && !loading && shown.length === 0;
+  const missing = minChar - String(handleCollations(text)).length;
   const close = () => {
     closeMenu();
     focusBox();
@@ -138,7 +143,9 @@ export function SearchSelect<Option extends Entry>({
       </ul>
       {nothingFound && (
         <p class="blank" role="status">
-          {nothingMeans(text.trim(), Boolean(onSearch), Boolean(onFreeText))}
+          {text && missing > 0
+            ? `Type ${missing} more`
+            : nothingMeans(text.trim(), Boolean(onSearch), Boolean(onFreeText))}
         </p>
       )}
     </div>
