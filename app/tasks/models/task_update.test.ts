@@ -88,17 +88,20 @@ test('a refused status loads the task anew, and the reason and the comment outla
   expect(sent().at(-1)).toEqual({ notes: 'No time' });
 });
 
-test('without an answer the choice stays, and a second tap on "save" sends nothing twice', async () => {
-  user.trigger(taskUpdate.changeStatus, 4);
-  user.answer('update_status', '', 503);
-  user.trigger(taskUpdate.save, TASK);
-  await user.tell(taskUpdate.save, TASK);
-  expect(sent()).toHaveLength(1);
-  expect(update()).toMatchObject({
-    newStatusId: 4,
-    snackBarMessage: 'The task was not updated. Check the network and try again.',
-  });
-});
+test.each(['', { error: 'busy' }])(
+  'without a reason (%j) the choice stays, and a second tap on "save" sends nothing twice',
+  async (refusal) => {
+    user.trigger(taskUpdate.changeStatus, 4);
+    user.answer('update_status', refusal, 503);
+    user.trigger(taskUpdate.save, TASK);
+    await user.tell(taskUpdate.save, TASK);
+    expect(sent()).toHaveLength(1);
+    expect(update()).toMatchObject({
+      newStatusId: 4,
+      snackBarMessage: 'The task was not updated. Check the network and try again.',
+    });
+  },
+);
 
 test.each([3, 5])('status %i asks for a rating, which stays open until it is saved', async (finished) => {
   user.trigger(taskUpdate.changeStatus, finished);

@@ -1,4 +1,6 @@
 import { BUS, type EventName } from '../../context/bus';
+import { DateText, MOMENT } from '../../lib/state_machine/views/date_text';
+import { Box } from '../../lib/state_machine/views/field';
 import { useReportedInput } from '../../lib/state_machine/views/typed_input';
 import { ChoiceBox } from '../../lib/views/choice_box';
 import { type IdLabel, showsDuration } from '../models/records';
@@ -40,9 +42,9 @@ export const StatusUpdate = (props: Props) => (
 function ScheduleTime({ time, report }: { time: string; report: (time: string) => void }) {
   const input = useReportedInput<HTMLInputElement>(time, ['typing'], report);
   return (
-    <label class="box">
-      <span class="field-label">Schedule time</span>
-      <input {...input} type="datetime-local" class="input" />
-    </label>
+    <Box label="Schedule time">
+      <input {...input} type="datetime-local" class="input date-box" />
+      <DateText value={time} format={MOMENT} />
+    </Box>
   );
 }

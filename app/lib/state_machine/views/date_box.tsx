@@ -3,7 +3,6 @@ import { parseDate } from '../../dates';
 import { DAY, DateText } from './date_text';
 import { Box } from './field';
 import { useReportedInput } from './typed_input';
-import './date_box.css';
 
 interface Props {
   label?: string;

@@ -1,5 +1,6 @@
 import { formattedDate } from '../../dates';
 import { classes } from '../../views/classes';
+import './date_box.css';
 
 /** How dates read on every phone. */
 export const DAY = 'DD/MM/YYYY';
