@@ -60,6 +60,7 @@ export function Drawer({ page, auth, unreadNotificationsCount, onClose }: Props)
               <input
                 class="bar-search-input"
                 placeholder="Search Menu"
+                aria-label="Search Menu"
                 value={search}
                 onInput={({ currentTarget }) => setSearch(currentTarget.value)}
               />

@@ -47,6 +47,7 @@ export function VideoSearch({ master, isOpen, chosen }: Props) {
           <input
             class="bar-search-input"
             placeholder="Search tag"
+            aria-label="Search tag"
             value={filter}
             onInput={({ currentTarget }) => setFilter(currentTarget.value)}
           />
