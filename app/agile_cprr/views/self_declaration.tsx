@@ -33,7 +33,7 @@ export function SelfDeclaration(props: Props) {
           <ValueLine value={kpi} isApproved>
             {label}
           </ValueLine>
-          <dl class="comments">
+          <dl class="as-written">
             <Pair under label="Manager Remarks: ">
               {typedText(manager_comments)}
             </Pair>
@@ -48,7 +48,7 @@ export function SelfDeclaration(props: Props) {
           <ValueLine value={self_kpi} isApproved={false} editLabel={`Edit your ${name}`} edit={edit}>
             {label}
           </ValueLine>
-          <p class="comments">{typedText(comments)}</p>
+          <p class="as-written">{typedText(comments)}</p>
         </div>
       )}
       {!isDeclared(data) && <OpenDeclaration {...props} />}

@@ -22,8 +22,8 @@ export const TimelineElement = ({ entry, name }: Props) => (
       </>
     }
   >
-    <p class="row-line wrap comments">Manager Remarks: {typedText(entry.manager_comments)}</p>
-    <p class="row-line wrap comments">
+    <p class="row-line wrap as-written">Manager Remarks: {typedText(entry.manager_comments)}</p>
+    <p class="row-line wrap as-written">
       Self declared {name}: <span class="bad">{entry.self_kpi}%</span> {typedText(entry.comments)}
     </p>
   </TimelineEvent>

@@ -17,7 +17,7 @@ interface Props {
 /** A value with its comments beside it. */
 export const ValueLine = ({ value, isApproved, editLabel = '', edit, children }: Props) => (
   <div class="row-split">
-    <div class="row-line wrap comments">{children}</div>
+    <div class="row-line wrap as-written">{children}</div>
     <b class={classes('card-summary', isApproved && 'good')}>{value}%</b>
     {edit && <BarIcon class="edge" label={editLabel} icon={Pencil} onClick={edit} />}
   </div>

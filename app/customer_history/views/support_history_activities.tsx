@@ -57,7 +57,7 @@ const Activity = memo(({ activity }: { activity: SupportActivity }) => {
         <span class="row-line wrap">
           <Progress>{status}</Progress>
         </span>
-        <span class="row-line wrap">{remarks}</span>
+        <span class="row-line wrap as-written">{remarks}</span>
         <span class="event-foot">
           <span class="activity-more">Find More...</span>
           <time>{formattedDate(time, 'hh:mm a')}</time>

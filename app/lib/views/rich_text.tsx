@@ -2,14 +2,22 @@ import { useMemo } from 'preact/hooks';
 import { openInBrowser } from '../../platform/browser';
 import { harmless } from '../harmless_markup';
 import { safeAddress } from '../safe_link';
+import { classes } from './classes';
 import './rich_text.css';
 
-/** Shows the server's formatted text. */
+const TAG = /<[a-z]/i;
+
+/** Shows the server's formatted text. One without any format was typed by somebody, and keeps its lines. */
 export function RichText({ markup }: { markup: string | null | undefined }) {
   const safe = useMemo(() => ({ __html: shownMarkup(markup ?? '') }), [markup]);
+  const isTyped = !TAG.test(markup ?? '');
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: only the links in it are tapped
-    <div class="rich" onClick={openLinkOutside} dangerouslySetInnerHTML={safe} />
+    <div
+      class={classes('rich', isTyped && 'as-written')}
+      onClick={openLinkOutside}
+      dangerouslySetInnerHTML={safe}
+    />
   );
 }
 

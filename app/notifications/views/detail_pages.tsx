@@ -17,7 +17,7 @@ function ReleaseNotification({ notification: { title, description, other_data } 
   const link = safeAddress(other_data?.link);
   return (
     <NotificationPage title="Release" heading={title}>
-      <p>{description}</p>
+      <p class="as-written">{description}</p>
       {link && (
         <p>
           There is one external link provided.{' '}

@@ -67,7 +67,7 @@ const Row = ({ title, request, badge, action, act, children }: RowProps) => (
     <div class="row-text">
       <span class="row-title leave-title">{title}</span>
       {children}
-      <span class="row-line wrap leave-comments">{typedText(request.comments)}</span>
+      <span class="row-line wrap as-written">{typedText(request.comments)}</span>
       <span class="row-split leave-foot">
         {badge}
         <time class="row-date">{formattedDate(request.requested_date, 'DD/MM/YY hh:mm a')}</time>

@@ -47,7 +47,7 @@ export function MasterSummary({ name, description, assign, values, children }: P
             <X />
           </button>
         </div>
-        <p class="master-description">{description}</p>
+        <p class="as-written">{description}</p>
         <dl>{values}</dl>
         {assignButton && <p class="card-lead">{assignButton}</p>}
       </section>

@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { classes } from '../../lib/views/classes';
 import type { TaskNote } from '../models/records';
 import { Star } from './star';
-import './task_values.css';
 
 interface Props {
   comments: readonly TaskNote[];

@@ -9,7 +9,6 @@ import {
   type TaskRecord,
 } from '../models/records';
 import { Star } from './star';
-import './task_values.css';
 
 interface Props {
   task: TaskRecord;

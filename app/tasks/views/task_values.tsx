@@ -5,7 +5,6 @@ import { type IdLabel, labelsOf, type TaskRecord } from '../models/records';
 import { NameValue } from './name_value';
 import { Resources } from './resources';
 import { StatusTag } from './status_tag';
-import './task_values.css';
 
 /** What a task is about, who has to do with it and when. Before it is there, its first rows are empty. */
 export function TaskValues({ task }: { task: TaskRecord | null }) {

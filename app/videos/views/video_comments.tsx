@@ -74,7 +74,7 @@ const Comment = ({ name, time_ago: age, comment }: VideoComment) => (
         <b>{name}</b>
         <span class="row-date">{age}</span>
       </p>
-      <p class="row-line wrap video-text">{comment}</p>
+      <p class="row-line wrap as-written">{comment}</p>
     </div>
   </li>
 );

@@ -6,7 +6,7 @@ export const VideoDescription = ({ title, description }: Pick<ListedVideo, 'titl
     <h2 class="card-summary video-title">{title}</h2>
     {description && (
       <Foldable>
-        <p class="video-text">{description}</p>
+        <p class="as-written">{description}</p>
       </Foldable>
     )}
   </>
