@@ -23,18 +23,19 @@ test('a closed ticket is reopened with a reason, and the list shows it', async (
   const reopen = page.getByRole('button', { name: 'REOPEN' });
   await expect(page.getByText('* Comments are required')).toBeVisible();
   await expect(reopen).toBeDisabled();
-  await comments.fill('Slow again since <Monday>');
+  const reason = 'Slow again since <Monday>.\nAll counters.';
+  await comments.fill(reason);
   await page.context().setOffline(true);
   await reopen.click();
   await expect.poll(() => alerts).toEqual([expect.stringContaining('Unable to reach Tallis')]);
-  await expect(comments).toHaveValue('Slow again since <Monday>');
+  await expect(comments).toHaveValue(reason);
   await page.context().setOffline(false);
   await reopen.click();
   await expect(page).toHaveURL(/#\/tickets\/list$/);
   expect(alerts[1]).toBe('Ticket reopened successfully');
   await expect(ticket).toContainText('pdng');
   await ticket.click();
-  await expect(page.getByText('Slow again since <Monday>')).toBeVisible();
+  expect(await page.getByText('Slow again since <Monday>').innerText()).toBe(reason);
   await expect(page.getByRole('button', { name: 'More actions' })).toHaveCount(0);
 });
 
