@@ -48,6 +48,16 @@ export const windowStorage = {
   },
 };
 
+/** Is gone with whoever holds it. */
+export function memoryStorage(): KeyValueStorage {
+  const texts = new Map<string, string>();
+  return {
+    getItem: (key) => texts.get(key) ?? null,
+    setItem: (key, value) => Boolean(texts.set(key, value)),
+    removeItem: (key) => texts.delete(key),
+  };
+}
+
 /** The stored JSON value, or the fallback when there is none, or none that can be read. */
 export function readJson<T>(storage: KeyValueStorage, key: string, fallback: T): T {
   const text = storage.getItem(key);

@@ -1,5 +1,6 @@
+import { perUser } from '../../context/present_user';
 import { currentSession } from '../../context/request_hook';
-import { deviceStorage, readJson } from '../storage';
+import { deviceStorage, type KeyValueStorage, memoryStorage, readJson } from '../storage';
 
 /** Values that the server has taken, while their files are still missing. */
 export interface AcceptedValues {
@@ -33,6 +34,9 @@ const NOTHING: Unsaved = { answers: [] };
 /** Milliseconds without a letter after which what was typed is written: the phone's storage is slow. */
 const PAUSE = 300;
 
+/** What is typed as another employee is not the user's own, and is there until the user switches back. */
+const ownPlace = perUser(() => (isSomebodyElse() ? memoryStorage() : deviceStorage));
+
 let typedInto: UnsavedAnswers | undefined;
 let pause: ReturnType<typeof setTimeout> | undefined;
 
@@ -46,15 +50,17 @@ export function writeUnsavedAnswers(): void {
 /** The forms that were begun and aren't saved, the latest last. */
 export function begunForms(): string[] {
   writeUnsavedAnswers();
-  return isSomebodyElse() ? [] : Object.keys(kept());
+  return Object.keys(keptIn(ownPlace()));
 }
 
-/** Keeps the answers of one form on the phone until they are saved, whatever its user does meanwhile. */
+/** Keeps the answers of one form until they are saved, whatever its user does meanwhile. */
 export class UnsavedAnswers {
   private readonly typed = new Map<string, Answer>();
   /** Files can't be written. They are there for as long as the app runs, by field. */
   private readonly files = new Map<string, unknown>();
   private record: string | undefined;
+  /** They stay with the user who has begun them, whoever it is by the time that they are saved. */
+  private readonly storage: KeyValueStorage = ownPlace();
 
   constructor(
     /** The form and the record that it is about. */
@@ -65,7 +71,7 @@ export class UnsavedAnswers {
 
   read(): Unsaved {
     writeUnsavedAnswers();
-    const unsaved = (!isSomebodyElse() && readable(kept()[this.form])) || NOTHING;
+    const unsaved = readable(keptIn(this.storage)[this.form]) ?? NOTHING;
     const answers = unsaved.answers.map((answer) => {
       const { fieldId, isFile } = answer;
       return isFile && this.files.has(fieldId) ? { fieldId, value: this.files.get(fieldId) } : answer;
@@ -74,7 +80,7 @@ export class UnsavedAnswers {
   }
 
   keep(fieldId: string, value: unknown): void {
-    if (!this.keepsAnswers || isSomebodyElse()) return;
+    if (!this.keepsAnswers) return;
     if (typedInto !== this) writeUnsavedAnswers();
     typedInto = this;
     this.typed.delete(fieldId);
@@ -121,13 +127,12 @@ export class UnsavedAnswers {
   }
 
   private change(change: (unsaved: Unsaved | undefined) => Unsaved | undefined): void {
-    if (isSomebodyElse()) return;
-    const { [this.form]: before, ...others } = kept();
+    const { [this.form]: before, ...others } = keptIn(this.storage);
     const after = change(readable(before));
     if (after === before) return;
     const forms = [...Object.entries(others), ...(after ? [[this.form, after]] : [])];
-    if (forms.length === 0) deviceStorage.removeItem(UNSAVED_ANSWERS);
-    else deviceStorage.setItem(UNSAVED_ANSWERS, JSON.stringify(Object.fromEntries(forms.slice(-KEPT_FORMS))));
+    if (forms.length === 0) this.storage.removeItem(UNSAVED_ANSWERS);
+    else this.storage.setItem(UNSAVED_ANSWERS, JSON.stringify(Object.fromEntries(forms.slice(-KEPT_FORMS))));
   }
 }
 
@@ -150,11 +155,11 @@ const CHANGED =
 const MAYBE_CHANGED_BY_USER =
   'The app was closed before it knew whether this was saved. What you see is what is saved now.';
 
-const kept = () => readJson<Readonly<Record<string, Unsaved>>>(deviceStorage, UNSAVED_ANSWERS, {});
+const keptIn = (storage: KeyValueStorage) =>
+  readJson<Readonly<Record<string, Unsaved>>>(storage, UNSAVED_ANSWERS, {});
 
 const readable = (unsaved: Unsaved | undefined) => (Array.isArray(unsaved?.answers) ? unsaved : undefined);
 
-/** What is typed as another employee is not the user's own. */
 export const isSomebodyElse = (): boolean => Boolean(currentSession()?.impersonatedUser);
 
 const holdsFiles = (value: unknown): boolean =>
