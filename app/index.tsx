@@ -37,7 +37,7 @@ playPhone();
 
 BUS.bind(events.initComplete, (wholeState) => {
   const state = wholeState as ApplicationState;
-  outlastRestart(BUS, state);
+  outlastRestart();
   showUserInterface(BUS, state);
   sendWaitingLeads(BUS);
   setTimeout(() => signOnToConnectedServices(state.authInfo.loggedIn));

@@ -1,5 +1,13 @@
 import { parse } from 'regexparam';
-import { addressPage, pagesBefore, replacePage, showPage, standOver } from './lib/page_history';
+import {
+  addressPage,
+  pagesBefore,
+  type RecordOfPage,
+  replacePage,
+  showPage,
+  showRecord,
+  standOver,
+} from './lib/page_history';
 
 export type Parameters = Readonly<Record<string, string>>;
 
@@ -25,6 +33,11 @@ export class Router {
   setRoute(path: string, { replace = false } = {}): void {
     if (replace) replacePage(addressOf(path));
     else showPage(addressOf(path));
+  }
+
+  /** Goes to a page that was about a record which its path doesn't name. */
+  setRecord(path: string, record: RecordOfPage): void {
+    showRecord(addressOf(path), record);
   }
 
   /**

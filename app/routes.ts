@@ -1,5 +1,6 @@
 import { BUS } from './context/bus';
 import { events } from './context/events';
+import { presentPlace } from './lib/page_history';
 import { type Parameters, Router } from './router';
 
 /** The route's values for a page, which tell it which of its screens to show. */
@@ -159,8 +160,9 @@ export type PageName = (typeof table)[number][1];
 
 const routes: readonly Route<PageName>[] = table;
 
-/** What the root view draws: the page, its options, and the last state that it was drawn from. */
+/** What the root view draws: the page, its options and place, and the last state that it was drawn from. */
 export const routingState = {
+  place: presentPlace(),
   page: 'reminders' as PageName,
   options: { tab: 'appointments' } as RouteOptions,
   state: undefined as unknown,
@@ -170,6 +172,7 @@ export const router = new Router(
   routes.map(([path, page, options = {}]) => [
     path,
     (parameters) => {
+      routingState.place = presentPlace();
       routingState.page = page;
       routingState.options =
         typeof options === 'function'

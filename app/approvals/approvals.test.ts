@@ -165,7 +165,7 @@ test('a decision that is refused keeps its form, one that is slow leaves the nex
   user.trigger(approvals.autoSave, 'decision', 'approve');
   await release();
   expect([user.alerts.at(-1), user.routes]).toEqual(['Rejected', []]);
-  expect([list().inDecision, valuesIn(form()).decision]).toEqual([other, 'approve']);
+  expect([form()?.subject, valuesIn(form()).decision]).toEqual([other, 'approve']);
 });
 
 test('after a decision in the middle of a search, no approval is left out', async () => {

@@ -129,7 +129,7 @@ test('a slow decision leaves alone whoever has opened another coupon by then', a
   user.trigger(coupons.initTakeAction, 'approval', other);
   await release();
   expect(user.routes).toEqual([]);
-  expect(model.getState().action.expel.opened?.id).toBe(other);
+  expect(model.getState().action.digest.actionable?.subject?.id).toBe(other);
   expect(list().lists.approval.rows.map(({ id }) => id)).not.toContain(one);
 });
 

@@ -32,6 +32,14 @@ let readSession: () => Session | undefined = () => undefined;
 /** The session in whose name requests go out now; none until the app has started. */
 export const currentSession = (): Session | undefined => readSession();
 
+/** Tells the user of the phone from the next one, who may have signed out by now. */
+export const userOfPhone = (): string | null =>
+  deviceStorage.getItem('user_id_alias') ?? deviceStorage.getItem('fieldDesk.user');
+
+/** The same for whom the user acts as. */
+export const presentIdentity = (): string =>
+  JSON.stringify([userOfPhone(), currentSession()?.impersonatedUser ?? null]);
+
 /** Adds the session's headers to requests, and stops writes while another employee is impersonated. */
 export function installRequestHook(bus: EventBus, session: () => Session): void {
   readSession = session;

@@ -39,6 +39,10 @@ export function showUserInterface(bus: EventBus, state: ApplicationState): void 
     isReturn ? router.returnTo(route) : router.setRoute(route),
   );
   bus.bind(events.login.switch_user, beginHistory);
+  bus.bind(events.ui.page, ({ address, record }) => {
+    if (record) router.setRecord(address, record);
+    else router.setRoute(address);
+  });
   bus.bind(events.ui.render, (state, fromNotify) => {
     routingState.state = state;
     if (!fromNotify) measureReportTime();

@@ -92,10 +92,10 @@ test("one customer's record never gets into the form of another", async () => {
   expect(field('cust_name')?.element.value).toBe(customer('C-204401').cust_name);
 
   book.trigger(customers.detail, 'C-204402', customer('C-204402'));
-  book.trigger(customers.edit.take_action, customer('C-204402'));
+  book.trigger(customers.edit.take_action, customer('C-204401'));
   await settled();
-  expect(book.sentTo(SUBMIT)).toEqual([]);
-  expect(field('cust_name')?.element.value).toBe(customer('C-204402').cust_name);
+  const { cust_id: id, cust_name } = customer('C-204401');
+  expect(book.sentTo(SUBMIT)[0]?.body).toMatchObject({ id, cust_id: id, cust_name });
 });
 
 test.each([

@@ -5,7 +5,6 @@ import type { RouteOptions } from '../routes';
 import type { CustomersState } from './models/customers_state';
 import { CustomerSearchBar } from './views/customer_search_bar';
 import { CustomersScreen } from './views/customers_screen';
-import { QuarnRequest } from './views/quarn_request';
 
 interface Props extends SidebarSource {
   options: RouteOptions;
@@ -26,9 +25,6 @@ export const CustomerView = (components: ComponentChild[], props: Props): Compon
       accountsLoading={accountSummary?.expel?.loading ?? false}
     />
   );
-  if (options.action === 'quarn_action' && customers.digest.quarnReqActionable) {
-    return [...QuarnRequest(components, props), screen];
-  }
   return [
     ...withSidebar(components, props, {
       hidden: options.action !== 'index',

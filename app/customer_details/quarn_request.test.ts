@@ -50,7 +50,7 @@ test('the tool is requested for the customer, and the search is shown again', as
 });
 
 test.each([
-  ['the inbox', async () => location.assign('#/notifications'), undefined],
+  ['the inbox', async () => location.assign('#/notifications'), 0],
   ['the next request', () => open('C-204402'), 4],
 ])(
   'whoever is at %s when a request has been taken stays there, and finds no empty form on the way back',

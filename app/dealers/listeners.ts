@@ -6,7 +6,7 @@ import type { Dealers } from './models/dealers';
 const { dealers } = events;
 
 export function DealersListeners(bus: EventBus, model: Dealers): void {
-  const { dashboard, dealerCustomersList: list, dealerAction } = model;
+  const { dashboard, dealerCustomersList: list, dealerAction, alrAllocation } = model;
   bus.bind(dealers.cards, () => dashboard.fetch());
   bus.bind(dealers.setLoading, (isSendingFile) => dashboard.setLoading(isSendingFile));
 
@@ -17,8 +17,9 @@ export function DealersListeners(bus: EventBus, model: Dealers): void {
   bus.bind(dealers.filter, (days) => list.filter(days));
   bus.bind(dealers.flushCache, () => list._flushCache());
 
-  bus.bind(dealers.initTakeAction, (customer) => model.initTakeAction(customer));
-  bus.bind(dealers.licenseAction, (customer) => model.licenseAction(customer));
-  bus.bind(dealers.takeAction, () => model.takeAction());
+  bus.bind(dealers.initTakeAction, (customer) => dealerAction.init(customer));
+  bus.bind(dealers.takeAction, () => dealerAction.takeAction());
+  bus.bind(dealers.licenseAction, (customer) => alrAllocation.open(customer));
+  bus.bind(dealers.allocate, () => alrAllocation.allocateALR());
   FormListeners(bus, dealers, dealerAction.form);
 }

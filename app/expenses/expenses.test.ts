@@ -34,9 +34,7 @@ async function load(): Promise<void> {
 }
 
 async function open(claim: NonNullable<ReturnType<typeof lists>['expenses']>[number] | null): Promise<void> {
-  user.trigger(expenses.bypass_to_take_action, claim);
-  if (claim) user.trigger(expenses.init_take_action, claim.id, 'edit');
-  else user.trigger(expenses.init_take_action);
+  user.trigger(expenses.init_take_action, claim);
   await settled();
 }
 
@@ -116,7 +114,7 @@ test('a claim fills its form, locked fields included, and is saved under its id'
   // Whoever comes back to the same claim goes on where it was left.
   await open(claim);
   expect(valuesIn(claimForm()).location).toBe('Ooty');
-  for (const _ of [1, 2]) user.trigger(expenses.take_action, claim);
+  for (const _ of [1, 2]) user.trigger(expenses.take_action);
   await settled();
   expect(user.sentTo(SUBMIT).map(({ body }) => body)).toEqual([
     expect.objectContaining({ purpose: 'expenses', id: claim.id, cust_id: 'L-7', location: 'Ooty' }),
@@ -141,7 +139,7 @@ test('a new claim has no id, and one that is refused stays in the form', async (
   };
   for (const [field, value] of Object.entries(entry)) user.trigger(expenses.autoSave, field, value);
   user.answer(SUBMIT, { message: 'The month is closed' }, 400);
-  user.trigger(expenses.take_action, null);
+  user.trigger(expenses.take_action);
   await settled();
   expect(user.sentTo(SUBMIT)[0]?.body).toMatchObject({
     ...entry,
@@ -158,12 +156,12 @@ test('the list shows the month to which a claim was saved, unless the claim stay
   const { filter } = lists();
   const claim = editable(0);
   await open(claim);
-  await user.tell(expenses.take_action, claim);
+  await user.tell(expenses.take_action);
   expect(lists().filter).toEqual(filter);
 
   await open(claim);
   user.trigger(expenses.autoSave, 'from_date', '2020-04-05T09:00');
-  await user.tell(expenses.take_action, claim);
+  await user.tell(expenses.take_action);
   expect(lists().filter).toEqual({ month: '4', year: 2020 });
   expect(lists().expenses?.map(({ id }) => id)).toEqual([claim.id]);
 });
@@ -173,12 +171,12 @@ test('a claim saved late disturbs neither the next one nor the approvals', async
   const [one, other] = [editable(0), editable(1)];
   await open(one);
   const release = user.hold(SUBMIT);
-  user.trigger(expenses.take_action, one);
+  user.trigger(expenses.take_action);
   await open(other);
   user.trigger(expenses.fetchApprovals);
   await release();
   expect(user.routes).toEqual([]);
-  expect(model.getState().claim.expel.expenseSummary?.id).toBe(other.id);
+  expect(claimForm()?.subject?.claim?.id).toBe(other.id);
   expect(valuesIn(claimForm()).location).toBe(other.location);
   expect(queries().at(-1)).toBe('purpose=expense_approvals');
 });
@@ -201,7 +199,7 @@ test('a decision goes out with the id of its request, which then waits no longer
     decision: 'approve',
   });
   expect(lists().approvals).toHaveLength(7);
-  expect(model.getState().approval.data).toBeNull();
+  expect(model.getState().approval.digest.actionable?.subject).toBeNull();
 });
 
 test('who comes back from a claim that could not be opened hears once that there is no network', async () => {

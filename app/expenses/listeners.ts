@@ -13,9 +13,8 @@ export function ExpensesListeners(bus: EventBus, model: Expenses): void {
   bus.bind(expenses.auditLog, () => lists.fetchAudit());
   bus.bind(expenses.fetchApprovals, () => lists.fetchApprovals());
 
-  bus.bind(expenses.bypass_to_take_action, (record) => claim.bypass(record));
-  bus.bind(expenses.init_take_action, (id, mode) => claim.initTakeAction(id, mode));
-  bus.bind(expenses.take_action, (record) => claim.takeAction(record));
+  bus.bind(expenses.init_take_action, (record) => claim.initTakeAction(record));
+  bus.bind(expenses.take_action, () => claim.takeAction());
   FormListeners(bus, expenses, claim.actionable);
 
   bus.bind(expenses.approvals.initTakeAction, (request) => approval.init(request));

@@ -102,7 +102,7 @@ function CompositeFields({ answers }: { answers?: Answers }) {
     const form: FormStateMachine = new FormStateMachine({
       path: '',
       submitPath: '',
-      noCache: true,
+      keeps: 'forVisit',
       rules: () => ({ begin: () => answers && fillIn(form, answers) }),
     });
     return form;

@@ -1,3 +1,13 @@
+import { presentIdentity } from '../context/request_hook';
+
+/** A record that a page shows, or whose form it holds. */
+export interface RecordOfPage {
+  /** As JSON, so that it can be kept and compared. */
+  readonly subject: string;
+  /** Tells the form, and the record that it is open for, from all others. */
+  readonly about: string;
+}
+
 /**
  * The history in pages. Some of its entries stand over a page and are none themselves:
  *
@@ -8,6 +18,11 @@
  * The next page takes the place of such an entry, and going back from there passes over the page below.
  */
 interface Entry {
+  /** Tells the page from all others, also from those at its address. What is open over it has the same. */
+  readonly page: string;
+  /** What the page is about, where its address doesn't say so, and for whom. */
+  readonly record?: RecordOfPage;
+  readonly user?: string;
   /** The address of the page that the entry stands over. */
   readonly over?: string;
   /** The addresses of the entries before this one, the latest last. Most phones don't tell them. */
@@ -18,9 +33,12 @@ interface Entry {
 
 const LONGEST_TRAIL = 50;
 
+const newPage = () => ({ page: String(Math.random()) });
+
 const whereWeAre = () => ({
   trail: [],
   depth: 0,
+  ...newPage(),
   ...(history.state as Entry | null),
   address: location.href,
 });
@@ -30,16 +48,32 @@ let here: Entry & { readonly address: string } = whereWeAre();
 let arrive: (() => void) | undefined;
 
 const afterHere = (): Entry => ({
+  ...newPage(),
   trail: [...here.trail, here.address].slice(-LONGEST_TRAIL),
   depth: here.depth + 1,
 });
+
+const inPlaceOfHere = (): Entry => ({ ...newPage(), trail: here.trail, depth: here.depth });
 
 function note(entry: Entry): void {
   history.replaceState(entry, '');
   here = whereWeAre();
 }
 
-if (!history.state) note({ trail: [], depth: 0 });
+if (!history.state) note(inPlaceOfHere());
+
+/** Tells the present page from all others. */
+export const presentPlace = (): string => here.page;
+
+/** What the present page is about, also after a restart, but not for another user. */
+export const recordOfPage = (): RecordOfPage | undefined =>
+  here.user === presentIdentity() ? here.record : undefined;
+
+/** Keeps with a page what it is about, for whoever comes back to it. It may still be drawn when the next one is there. */
+export function keepWithPage(place: string, record: RecordOfPage): void {
+  const { address: _, ...entry } = here;
+  if (place === here.page) note({ ...entry, record, user: presentIdentity() });
+}
 
 /** Gives the current page its address, without another page being shown. */
 export function addressPage(address: string): void {
@@ -50,14 +84,15 @@ export function addressPage(address: string): void {
 /** For what has opened over the page. */
 export function addEntryOver(): void {
   if (here.over) return;
-  history.pushState({ ...afterHere(), over: here.address }, '');
+  const { page, record, user, address } = here;
+  history.pushState({ ...afterHere(), page, record, user, over: address }, '');
   here = whereWeAre();
 }
 
 /** Says that there is nothing to be seen here but the page before, where the address is that one. */
 export function standOver(address: string): void {
-  const { trail, depth, over } = here;
-  if (!over && trail.at(-1) === address) note({ trail, depth, over: address });
+  const { trail, over } = here;
+  if (!over && trail.at(-1) === address) note({ ...inPlaceOfHere(), over: address });
 }
 
 let hasReturned = false;
@@ -68,7 +103,7 @@ export const isReturn = (): boolean => hasReturned;
 /** Has the user's own step back onto the page below told to the given handler. */
 export function onBackToPage(handle: () => void): void {
   window.addEventListener('popstate', () => {
-    const { over } = here;
+    const { over, page, address } = here;
     const arrived = arrive;
     arrive = undefined;
     const isKnown = Boolean(history.state);
@@ -78,6 +113,7 @@ export function onBackToPage(handle: () => void): void {
     else note(afterHere());
     if (arrived) arrived();
     else if (isKnown && over === here.address && !here.over) handle();
+    if (page !== here.page && address === here.address) tellOfPage();
   });
 }
 
@@ -104,15 +140,16 @@ export function onceGoneBack(handle: () => void): () => void {
 
 /** Shows a page after the current one. */
 export function showPage(address: string): void {
-  const { over, trail, depth } = here;
+  const { over } = here;
   if (address === location.href) {
     // It has something to show again, and so is a page again.
-    if (over && over !== address) note({ trail, depth });
+    if (over && over !== address) note(inPlaceOfHere());
   } else if (over === address) {
     travel(-1);
   } else if (over) {
+    const next = inPlaceOfHere();
     location.replace(address);
-    note({ trail, depth });
+    note(next);
   } else {
     const next = afterHere();
     location.assign(address);
@@ -120,14 +157,26 @@ export function showPage(address: string): void {
   }
 }
 
+/** Shows a page after the current one for a record that its address doesn't name, even if the current one is there. */
+export function showRecord(address: string, record: RecordOfPage): void {
+  const user = presentIdentity();
+  if (here.over) history.replaceState({ ...inPlaceOfHere(), record, user }, '', address);
+  else history.pushState({ ...afterHere(), record, user }, '', address);
+  here = whereWeAre();
+  tellOfPage();
+}
+
+/** The browser itself tells of no other page at the same address. */
+const tellOfPage = (): boolean => window.dispatchEvent(new HashChangeEvent('hashchange'));
+
 /** Shows a page in place of the current one, which then is no longer in the history. */
 export function replacePage(address: string): void {
   if (beginning) beginning = address;
   if (beginning || address === location.href) return;
   const replace = () => {
-    const { trail, depth } = here;
+    const next = inPlaceOfHere();
     location.replace(address);
-    note({ trail, depth });
+    note(next);
   };
   if (here.over) travel(-1, replace);
   else replace();
@@ -143,12 +192,12 @@ export function beginHistory(): void {
   // Browsers drop the oldest entries. At the end of the history, its length tells how many there still are.
   history.pushState(null, '');
   const entries = Math.min(depth + 1, history.length - 1);
-  here = { trail: [], depth: 0, address };
+  here = { ...newPage(), trail: [], depth: 0, address };
   beginning = address;
   travel(-entries, () => {
     const page = beginning ?? address;
     beginning = undefined;
-    note({ trail: [], depth: 0 });
+    note(inPlaceOfHere());
     replacePage(page);
   });
 }

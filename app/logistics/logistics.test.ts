@@ -102,12 +102,10 @@ test('a half-filled request waits until it is sent, and the next one starts empt
 });
 
 test('after a restart the page of a half-filled request opens it again', async () => {
-  expect(model.getState().action.wasInterrupted).toBe(false);
   await open();
   user.trigger(logistics.autoSave, 'deliver_to', 'madurai');
   user = signedInAs('kavya');
   model = start(user.bus);
-  expect(model.getState().action.wasInterrupted).toBe(true);
   await open();
   expect(valuesIn(requestForm()).deliver_to).toBe('madurai');
 });

@@ -1,3 +1,5 @@
+import { type RecordOfPage, recordOfPage } from '../lib/page_history';
+
 /**
  * Notes which page is open, and gives a function that tells whether it still is. A form can be opened just before
  * its page, so the page counts that is open once the present event has been dealt with. Of a form that has several
@@ -11,13 +13,15 @@ export function pageInView(pages?: RegExp): () => boolean {
   return () => location.href === address || pages?.test(location.hash) === true;
 }
 
-/** What a page is called, and where it is. */
+/** What a page is called, where it is, and what it is about where its address doesn't say so. */
 export interface Page {
   readonly title: string;
   readonly address: string;
+  readonly record?: RecordOfPage;
 }
 
 export const presentPage = (): Page => ({
   title: document.querySelector('h1')?.textContent?.trim() ?? '',
   address: location.hash.replace(/^#/, ''),
+  record: recordOfPage(),
 });

@@ -8,7 +8,7 @@ const { monthlyPlan } = events;
 export function MonthlyPlanListeners(bus: EventBus, model: MonthlyPlan): void {
   bus.bind(monthlyPlan.getSubmittedPlans, () => model.getSubmittedPlans());
   bus.bind(monthlyPlan.initTakeAction, () => model.init());
-  bus.bind(monthlyPlan.editPlan, (plan) => model.editPlan(plan));
+  bus.bind(monthlyPlan.editPlan, (plan) => model.init(plan));
   FormListeners(bus, monthlyPlan, model.actionable);
   bus.bind(monthlyPlan.takeAction, () => model.takeAction());
 }

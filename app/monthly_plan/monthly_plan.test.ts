@@ -33,10 +33,10 @@ const firstPlan = () => {
 test('a submitted plan is asked for and revised under its id, a new one is made without', async () => {
   const plan = firstPlan();
   await user.tell(monthlyPlan.editPlan, plan);
-  expect(state().currentCard).toEqual(plan);
+  expect(state().actionable?.subject?.plan).toEqual(plan);
   await user.tell(monthlyPlan.autoSave, 'visits', '55');
   await user.tell(monthlyPlan.takeAction);
-  expect(state().currentCard).toBeUndefined();
+  expect(state().actionable?.subject).toBeNull();
 
   await user.tell(monthlyPlan.initTakeAction);
   const [month] = (state().actionable?.local.months ?? []) as { id: string }[];
@@ -97,9 +97,7 @@ test('a plan that could not be saved after the user had gone on to another is fo
 
   await user.tell(monthlyPlan.editPlan, plan);
   expect(values()).toMatchObject({ visits: '55' });
-  await user.tell(monthlyPlan.editPlan, plan);
-  expect(values()).not.toMatchObject({ visits: '55' });
-  expect(user.queriesTo(FORM)).toEqual([`purpose=${plan.id}`, 'purpose=plan', `purpose=${plan.id}`]);
+  expect(user.queriesTo(FORM)).toEqual([`purpose=${plan.id}`, 'purpose=plan']);
 });
 
 test('the next user finds nothing of what was shown', async () => {

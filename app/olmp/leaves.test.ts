@@ -89,7 +89,7 @@ test('a new request has no id, whatever was opened before', async () => {
   expect(user.queriesTo(READ).slice(1)).toEqual([`id=${id}&purpose=request_edit`, 'id=&purpose=onduty_dsl']);
   const sent = { ...entry, purpose: 'onduty_dsl', id: null, cust_id: null };
   expect(user.sentTo(SUBMIT).map(({ body }) => body)).toEqual([sent, { ...sent, to_date: '2099-03-06' }]);
-  expect(model.getState().action.opened).toBeNull();
+  expect(form()?.subject).toBeNull();
 });
 
 test('a decision that is saved late leaves the next request open, and shows in the list', async () => {
@@ -102,7 +102,7 @@ test('a decision that is saved late leaves the next request open, and shows in t
   await user.tell(olmp.initTakeAction, 'club_approval_edit', other?.id);
   await release();
   expect(user.sentTo(SUBMIT)[0]?.body).toMatchObject({ purpose: 'club_approval_edit', id: one?.id });
-  expect(model.getState().action.opened?.requestId).toBe(other?.id);
+  expect(form()?.subject?.requestId).toBe(other?.id);
   expect(valuesIn(form()).requested_by).toBe(other?.requested_by);
   expect(list().clubApprovals?.[1]?.items).toContainEqual(
     expect.objectContaining({ id: one?.id, status: '1' }),

@@ -67,7 +67,7 @@ test("an employee's own values win over the form's, and the e-mail address stays
     designation: 'Store Keeper',
   });
   expect(user.routes).toEqual(['/partners/employees/index']);
-  expect(model.getState().partners_employees_edit.data).toBeNull();
+  expect(form()?.subject).toBeNull();
 
   // One that isn't there yet can be put in.
   await edit('E-704', { name: 'Deepa Rane', email: '' });
@@ -91,7 +91,7 @@ test('what is half typed for one employee never shows for another, but is there 
   model = start(user.bus);
   await user.tell(employees.list);
   await edit('E-702');
-  expect(values().mobile).toBe('5551047102');
+  expect(values().mobile).toBe('5559999999');
   await user.tell(employees.add);
   expect(values().mobile).toBe('5558888888');
   user.trigger(employees.autoSave, 'name', 'Uma Shetty');

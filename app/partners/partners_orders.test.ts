@@ -102,7 +102,7 @@ test('a saved order leads back once its message is closed, and only then is its 
   expect(steps).toEqual([expect.stringContaining('for Malarvizhi Silks is entered')]);
   close?.();
   expect(steps.slice(1)).toEqual(['/a/index', ['card']]);
-  expect(model.getState().orders.data).toBeNull();
+  expect(form()?.subject).toBeNull();
   expect(user.sentTo(SUBMIT)[0]?.body).toMatchObject({ purpose: null, id: null, cust_id: 'C-204401' });
 });
 
@@ -118,7 +118,7 @@ test('a refused order stays, and a slow one leaves the next customer alone', asy
   await open({ cust_id: 'C-204402', cust_name: 'Kaveri Stores' });
   await release();
   expect(user.routes).toEqual([]);
-  expect(model.getState().orders.data?.cust_name).toBe('Kaveri Stores');
+  expect(form()?.subject?.cust_name).toBe('Kaveri Stores');
   expect(form()?.formElements).not.toEqual([]);
 });
 

@@ -34,7 +34,6 @@ function ActionListeners(
 ): void {
   FormListeners(bus, own, action.form);
   bus.bind(own.initTakeAction, (record, mode) => action.init(record, mode));
-  bus.bind(own.putInHand, (record, mode) => action.putInHand(record, mode));
-  bus.bind(own.resume, () => action.resume());
+  bus.bind(own.resume, (record, mode) => action.resume(record, mode));
   bus.bind(own.takeAction, (custId) => action.takeAction(custId));
 }

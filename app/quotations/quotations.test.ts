@@ -223,7 +223,7 @@ test('any form but that of a cancelled quotation ends the look at cancelled ones
   await user.tell(quotations.showCancelledQuot, row ?? KAVERI);
   expect(user.sentTo(FORM)[0]?.query).toContain(`quotation_no=${row?.id}&action_type=cancelled&purpose=&`);
   expect(model.getState().list.digest.cancelled).toBe(true);
-  expect(model.getState().action.expel.actionType).toBe('cancelled');
+  expect(model.getState().action.digest.actionable?.subject?.actionType).toBe('cancelled');
   await open('new');
   expect(model.getState().list.digest.cancelled).toBe(false);
 });

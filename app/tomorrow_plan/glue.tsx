@@ -39,7 +39,7 @@ export const TomorrowPlanView: PageFunction<'tomorrowPlan'> = (components, props
         ...withSidebar(components, props, { hidden: true }),
         <SlotForm
           key={`form ${subAction}`}
-          form={details.form}
+          details={details}
           routingOpts={options}
           masterStore={masterStore}
         />,

@@ -24,6 +24,7 @@ export function TomorrowPlanListeners(bus: EventBus, model: TomorrowPlan): void 
   bus.bind(tomorrowPlan.updateSelectedPlannedTask, (slot, purpose) =>
     taskAction.updateSelectedSlot(slot, purpose),
   );
+  bus.bind(tomorrowPlan.takeUp, (planned) => taskAction.takeUp(planned));
   bus.bind(tomorrowPlan.initTakeAction, () => taskAction.init());
   FormListeners(bus, tomorrowPlan, form);
   // A box keeps what is typed, even if it was refused, for as long as it has the focus.

@@ -32,7 +32,7 @@ test('the outcome of a slot is saved under its id, and shows in the plan', async
   const slot = openSlot((lines) => lines === 0);
   await user.tell(nextAction.initTakeAction, slot, '');
   expect(user.queriesTo(FORM)).toEqual([`task_status=&plan_id=${slot.id}&purpose=tomorrow_plan`]);
-  expect(activity().currentActivityEntry).toEqual(slot);
+  expect(activity().actionable?.subject?.entry).toEqual(slot);
   await user.tell(nextAction.autoSave, 'result', '5');
   await user.tell(nextAction.autoSave, 'reason', 'away');
   await user.tell(nextAction.autoSave, 'remarks', 'Nobody was there');
@@ -49,7 +49,7 @@ test('the outcome of a slot is saved under its id, and shows in the plan', async
     },
   ]);
   expect(activity().slots.find(({ id }) => id === slot.id)?.status).toBe('5');
-  expect(activity().currentActivityEntry).toBeNull();
+  expect(activity().actionable?.subject).toBeNull();
   expect(router.back).toHaveBeenCalledOnce();
 });
 
@@ -89,7 +89,7 @@ test('an outcome that is saved late leaves the next entry and its page alone', a
   user.trigger(nextAction.takeAction);
   await user.tell(nextAction.initTakeAction, slot, '');
   await release();
-  expect(activity().currentActivityEntry).toEqual(slot);
+  expect(activity().actionable?.subject?.entry).toEqual(slot);
   expect(router.back).not.toHaveBeenCalled();
 });
 

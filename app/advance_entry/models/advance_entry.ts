@@ -11,7 +11,7 @@ export class AdvanceEntry extends StateFusion(FeatureModel<WithForms>) {
     context: this,
     path: '/vantro/partner_collection_meta_form.php',
     submitPath: '/vantro/partner_collection_submit.php',
-    noCache: true,
+    keeps: 'forVisit',
   });
 
   init(): Promise<void> {

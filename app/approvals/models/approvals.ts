@@ -8,24 +8,27 @@ import { StateFusion } from '../../lib/state_machine/state_fusion';
 import type { Saved } from '../../mixins/write';
 import { router } from '../../routes';
 import { ApprovalList } from './approval_list';
-import { type ApprovalsState, keyOf } from './approvals_state';
 
 const INDEX = '/approvals/index';
 
 /** The approvals inbox: its list, and the approval in hand with its detail and the form that decides on it. */
 export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList)) {
   override readonly path = '/vantro/get_reminder_details.php';
-  readonly actionable = new FormStateMachine({ ...NEXT_ACTION_PATHS, context: this, purpose: 'approval' });
+  readonly actionable = new FormStateMachine<ApprovalItem>({
+    ...NEXT_ACTION_PATHS,
+    context: this,
+    purpose: 'approval',
+  });
 
   show(approval: ApprovalItem): Promise<void> {
-    this.choose({ reminderSummary: approval });
+    this.choose(approval);
     const { approval_type: purpose, cust_id, id } = approval;
     return this.loadDetail({ purpose, cust_id, id });
   }
 
   /** Takes an approval that the list hands over to the form. */
   bypass(approval: ApprovalItem): void {
-    this.choose({ reminderSummary: approval });
+    this.choose(approval);
     this.clearDetail();
   }
 
@@ -33,25 +36,21 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
   async initTakeAction(): Promise<void> {
     const { reminderSummary: approval } = this.state.expel;
     if (!approval) return;
-    this.choose({ inDecision: approval });
     const { id, approval_type, cust_id: custId, form_elements: formElements } = approval;
     await this.actionable.init({
+      subject: approval,
       id,
       type: approval_type ?? undefined,
       custId,
       formElements,
       options: { id },
       isOnServer: true,
-      reopen: () => {
-        this.bypass(approval);
-        this.initTakeAction();
-      },
       failure: () => router.back(1, INDEX),
     });
   }
 
   async takeAction(): Promise<void> {
-    const { inDecision: approval } = this.state.expel;
+    const { subject: approval } = this.actionable;
     if (!approval) return;
     const { id, approval_type: type, cust_id: custId } = approval;
     const success = (saved: Saved) => this.onActionTakenSuccess(approval, saved);
@@ -65,9 +64,7 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
   }
 
   private onActionTakenSuccess(decided: ApprovalItem, { wasLeft }: Saved): void {
-    const { inDecision } = this.state.expel;
     this.drop(decided);
-    if (inDecision && keyOf(inDecision) === keyOf(decided)) this.choose({ inDecision: null });
     // It may have been a quotation.
     this.bus.trigger(events.quotations.flushCache);
     this.bus.trigger(events.reminders.flush_counts);
@@ -75,9 +72,9 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
     if (!wasLeft) this.bus.trigger(events.ui.route, INDEX, true);
   }
 
-  private choose(approval: Partial<Pick<ApprovalsState['expel'], 'reminderSummary' | 'inDecision'>>): void {
+  private choose(approval: ApprovalItem): void {
     this.update(({ expel }) => {
-      Object.assign(expel, castDraft(approval));
+      expel.reminderSummary = castDraft(approval);
     });
   }
 }

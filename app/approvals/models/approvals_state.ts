@@ -8,10 +8,8 @@ export interface ApprovalsState {
   expel: ListState & {
     /** Null until they have been asked for. */
     approvals: readonly ApprovalItem[] | null;
-    /** The approval that the user looks at. */
+    /** The approval that the detail is about, and the next form. */
     reminderSummary: ApprovalItem | null;
-    /** The one that the form is about. The user may look at others meanwhile. */
-    inDecision: ApprovalItem | null;
     detail: Detail;
   };
   /** What the user put in. */
@@ -19,7 +17,7 @@ export interface ApprovalsState {
     searchTerm: string;
     /** An entry of the master list of filters; null until the inbox was first shown. */
     filter: string | null;
-    actionable?: FormState;
+    actionable?: FormState<ApprovalItem>;
   };
 }
 
@@ -28,7 +26,6 @@ export const NO_APPROVALS: ApprovalsState = {
     ...NOTHING_LISTED,
     approvals: null,
     reminderSummary: null,
-    inDecision: null,
     detail: { data: null, loading: false },
   },
   digest: { searchTerm: '', filter: null },

@@ -1,8 +1,10 @@
 import { ThumbsUp } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import type { ApprovalItem } from '../../context/events/approvals';
 import { CustomerForm } from '../../lib/customers/views/customer_form';
 import { NoRecord } from '../../lib/views/no_record';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { ApprovalsState } from '../models/approvals_state';
@@ -14,27 +16,38 @@ interface Props {
   masterStore: MasterLists;
 }
 
+const { bypass_to_take_action, init_take_action, detail: loadDetail } = events.approvals;
+
 /** The screen about a single approval that the route asks for. */
-export function ApprovalScreen({ routingOpts, state: { expel, digest }, masterStore }: Props) {
-  const { reminderSummary, inDecision, detail } = expel;
-  if (routingOpts.action === 'show' && reminderSummary) {
-    return <ApprovalDetail approval={reminderSummary} detail={detail} routingOpts={routingOpts} />;
-  }
-  if (routingOpts.action === 'action' && inDecision) {
-    const { id, approval_type, cust_id } = inDecision;
-    const open = () => {
-      BUS.trigger(events.approvals.bypass_to_take_action, inDecision);
-      BUS.trigger(events.approvals.init_take_action, id, approval_type ?? undefined, cust_id);
-    };
+export function ApprovalScreen(props: Props) {
+  if (props.routingOpts.action === 'action') {
     return (
       <CustomerForm
-        customer={inDecision}
-        form={digest.actionable}
-        open={open}
+        form={props.state.digest.actionable}
+        open={openForm}
+        nothing={<NoApproval />}
         eventRoot={events.approvals}
-        masterStore={masterStore}
+        masterStore={props.masterStore}
       />
     );
   }
-  return <NoRecord title="Approvals" icon={ThumbsUp} missing="approval" listAddress="/approvals/index" />;
+  return <AboutApproval {...props} />;
 }
+
+function openForm(approval: ApprovalItem): void {
+  const { id, approval_type, cust_id } = approval;
+  BUS.trigger(bypass_to_take_action, approval);
+  BUS.trigger(init_take_action, id, approval_type ?? undefined, cust_id);
+}
+
+function AboutApproval({ routingOpts, state: { expel } }: Props) {
+  const approval = useRecordOfPage({ subject: expel.reminderSummary }, (before) =>
+    BUS.trigger(loadDetail, before),
+  );
+  if (!approval || routingOpts.action !== 'show') return <NoApproval />;
+  return <ApprovalDetail approval={approval} detail={expel.detail} routingOpts={routingOpts} />;
+}
+
+const NoApproval = () => (
+  <NoRecord title="Approvals" icon={ThumbsUp} missing="approval" listAddress="/approvals/index" />
+);

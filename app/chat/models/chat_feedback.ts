@@ -33,6 +33,6 @@ export class ChatFeedback {
 
   startOver(): void {
     this.actionable.dropUnsaved(FORM);
-    this.actionable.reset();
+    this.actionable.close();
   }
 }

@@ -2,11 +2,12 @@ import { TicketPercent } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CouponPurpose } from '../../context/events/complementary_coupon';
-import { FormBody } from '../../lib/views/form_body';
-import { FormHeader } from '../../lib/views/form_header';
+import { FormPage } from '../../lib/views/form_page';
 import { NoRecord } from '../../lib/views/no_record';
 import type { MasterLists } from '../../master/master_lists';
 import type { RequestActionState } from '../models/request_action';
+
+const { initTakeAction, takeAction, ...formEvents } = events.complementary_coupon;
 
 interface Props {
   purpose: CouponPurpose;
@@ -14,27 +15,25 @@ interface Props {
   masterStore: MasterLists;
 }
 
-/** The page on which a coupon is asked for, or decided on. Whoever leads here has opened the form. */
-export function CouponForm({ purpose, state: { expel, digest }, masterStore }: Props) {
-  const { opened } = expel;
-  if (opened?.purpose !== purpose) {
-    return (
-      <NoRecord
-        title="Coupons"
-        icon={TicketPercent}
-        missing="coupon"
-        listAddress="/complementary_coupon/index"
-      />
-    );
-  }
+/** The page on which a coupon is asked for, or decided on. */
+export function CouponForm({ purpose, state: { digest }, masterStore }: Props) {
+  const { actionable } = digest;
   return (
-    <>
-      <FormHeader
-        title={opened.title || (purpose === 'request' && 'Coupon Request')}
-        form={digest.actionable}
-        onSave={() => BUS.trigger(events.complementary_coupon.takeAction, purpose)}
-      />
-      <FormBody form={digest} eventRoot={events.complementary_coupon} masterStore={masterStore} />
-    </>
+    <FormPage
+      title={({ title }) => title || (purpose === 'request' && 'Coupon Request')}
+      form={{ actionable: actionable?.subject?.purpose === purpose ? actionable : undefined }}
+      open={({ id, title }) => BUS.trigger(initTakeAction, purpose, id ?? undefined, title)}
+      nothing={
+        <NoRecord
+          title="Coupons"
+          icon={TicketPercent}
+          missing="coupon"
+          listAddress="/complementary_coupon/index"
+        />
+      }
+      save={() => BUS.trigger(takeAction, purpose)}
+      eventRoot={formEvents}
+      masterStore={masterStore}
+    />
   );
 }

@@ -9,7 +9,7 @@ export class Contest extends StateFusion(FeatureModel<WithForms>) {
     context: this,
     path: '/vantro/contest_dsl.php',
     submitPath: '/vantro/contest_dsl_submit.php',
-    noCache: true,
+    keeps: 'forVisit',
   });
 
   init(): Promise<void> {

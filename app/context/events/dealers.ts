@@ -41,6 +41,7 @@ export const dealers = {
   listMore: event('app::dealers::listMore'),
   initTakeAction: event<[customer: DealerCustomer]>('app::dealers::initTakeAction'),
   licenseAction: event<[customer: DealerCustomer]>('app::dealers::licenseAction'),
+  allocate: event('app::dealers::allocate'),
   autoSave: event<FieldEdit>('app::dealers::autoSave'),
   takeAction: event('app::dealers::takeAction'),
   updateData: event<[card: DealerCard]>('app::dealers::updateData'),

@@ -1,4 +1,4 @@
-import { event } from '../event';
+import { event, silent } from '../event';
 import type { FieldEdit, MonthOfYear, OptionsRequest, TakenPicture } from './arguments';
 
 export interface ExpenseClaim {
@@ -52,10 +52,10 @@ export const expenses = {
   pagination: {
     next: event('app::expenses(forward)'),
   },
-  init_take_action: event<[claimId?: string, mode?: 'edit']>('app::expenses::initTakeAction(expenseId)'),
+  init_take_action: event<[claim: ExpenseClaim | null]>('app::expenses::initTakeAction(expenseId)'),
   autoSave: event<FieldEdit>('app::expenses::autoSave::takeAction(element|value)'),
-  take_action: event<[claim: ExpenseClaim | null]>('app::expenses::take_action(none)'),
-  bypass_to_take_action: event<[claim: ExpenseClaim | null]>('app::expenses::bypass(summary)'),
+  take_action: event('app::expenses::take_action(none)'),
+  bypass_to_take_action: silent('app::expenses::bypass(summary)'),
   list: event('app::expenses::list(month)'),
   auditLog: event('app::expenses::audit(none)'),
   addCustomerImage: event<[picture: TakenPicture]>('app::expenses::addCustomerImage(src)'),

@@ -29,6 +29,7 @@ export interface ContactEdit {
 
 export const new_lead = {
   initTakeAction: event('app::new_lead::initTakeAction'),
+  openLead: event<[id: string]>('app::new_lead::openLead'),
   autoSave: event<FieldEdit>('app::new_lead::autoSave'),
   takeAction: event('app::new_lead::takeAction'),
   asyncParams: event<OptionsRequest>('app::new_lead::asyncParams'),

@@ -17,6 +17,13 @@ export interface Candidate {
   readonly mail?: string | null;
 }
 
+/** Where a candidate stands: in the drive of which campus, and at which status. */
+export interface Standing {
+  readonly campus: string | null;
+  readonly drive: string | null;
+  readonly status: string | undefined;
+}
+
 export const placements = {
   fetchClgDrives: event('app::hr::placements::fetchClgDrives'),
   gdSummary: event('app::hr::placements::gdSummary'),
@@ -26,7 +33,9 @@ export const placements = {
   updateSelected: event<[status: CandidateStatus]>('app::hr::placements::updateSelected'),
   updateSearchTerm: event<[term: string]>('app::hr::placements::updateSearchTerm'),
   toggleSearch: silent('app::hr::placements::toggleSearch'),
-  initTakeAction: event<[purpose: string, candidate: Candidate]>('app::hr::placements::initTakeAction'),
+  initTakeAction: event<[purpose: string, candidate: Candidate, standing?: Standing]>(
+    'app::hr::placements::initTakeAction',
+  ),
   autoSave: event<FieldEdit>('app::hr::placements::autoSave'),
   takeAction: event('app::hr::placements::takeAction'),
   asyncParams: event<OptionsRequest>('app::hr::placements::asyncParams'),

@@ -11,10 +11,8 @@ type Submission = [custId: string, record: CustomerSummary];
 
 export const quotations = {
   initTakeAction: event<Opening>('app::quotations::initTakeAction'),
-  /** Has the page show again what it showed when the app was closed. */
-  putInHand: event<Opening>('app::quotations::putInHand'),
-  /** Opens the form of what the page shows. */
-  resume: event('app::quotations::resume'),
+  /** The same for who comes back to its page. */
+  resume: event<Opening>('app::quotations::resume'),
   autoSave: event<FieldEdit>('app::quotations::autoSave'),
   asyncParams: event<OptionsRequest>('app::quotations::asyncParams'),
   addOrder: event<[orderType: string]>('app::quotations::addOrder'),
@@ -35,8 +33,7 @@ export const quotations = {
   showCancelledQuot: event<[quotation: CustomerSummary]>('app::quotations::showCancelledQuot'),
   convertToOrder: {
     initTakeAction: event<Opening>('app::quotations::convertToOrder::initTakeAction'),
-    putInHand: event<Opening>('app::quotations::convertToOrder::putInHand'),
-    resume: event('app::quotations::convertToOrder::resume'),
+    resume: event<Opening>('app::quotations::convertToOrder::resume'),
     autoSave: event<FieldEdit>('app::quotations::convertToOrder::autoSave'),
     asyncParams: event<OptionsRequest>('app::quotations::convertToOrder::asyncParams'),
     takeAction: event<Submission>('app::quotations::convertToOrder::takeAction'),

@@ -37,6 +37,15 @@ export interface PlannedReminder {
   readonly status: string;
 }
 
+/** What a slot is planned from: an activity, a reminder, or the slot as it is. At most one of them is set. */
+export interface Planned {
+  readonly taskDetails: PlannableTask | null;
+  readonly selectedReminder: ReminderRow | null;
+  readonly selectedSlot: Slot | null;
+  /** "today" for the plan that is being worked through; else it is about the one that is being made. */
+  readonly purpose: string | null;
+}
+
 export const tomorrowPlan = {
   init: event('app::tomorrowPlan::init'),
   addTask: event('app::tomorrowPlan::addTask'),
@@ -52,6 +61,8 @@ export const tomorrowPlan = {
   ),
   asyncParams: event<OptionsRequest>('app::tomorrowPlan::asyncParams'),
   setDropdownOpen: silent('app::tomorrowPlan::setDropdownOpen'),
+  /** Has in hand again what a page was about, and the day that it was planned for. */
+  takeUp: event<[planned: Planned & { readonly day: string | null }]>('app::tomorrowPlan::takeUp'),
   removeTask: event<[slot: Slot, purpose?: 'joint_activity']>('app::tomorrowPlan::removeTask'),
   dateSelection: event<[purpose: 'submitted_plan' | null, date: string]>('app::tomorrowPlan::dateSelection'),
   getPendingReminders: event<[date: string | null, kind: ReminderTabKey]>(

@@ -1,3 +1,4 @@
+import type { Page } from '../../mixins/page_in_view';
 import { event } from '../event';
 
 export const ui = {
@@ -13,5 +14,7 @@ export const ui = {
     ),
   showSidebar: event('app::ui::showSidebar(none)'),
   route: event<[route: string, isReturn?: boolean]>('app::ui::route(route)'),
+  /** Leads to a page as it was, with the record that it was about. */
+  page: event<[page: Page]>('app::ui::page(page)'),
   profileUpdate: event('app::ui::profileUpdate'),
 } as const;

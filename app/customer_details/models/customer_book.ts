@@ -7,7 +7,6 @@ import type { PastChat } from '../../lib/customers/detail_groups';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import { withDefault } from '../../lib/values';
 import { CustomerSearch } from './customer_search';
-import type { CustomersState } from './customers_state';
 
 /** Shows one customer of those found, or one whom another feature hands over. */
 export abstract class CustomerBook extends StateFusion(CustomerDetailScrollable(CustomerSearch)) {
@@ -23,15 +22,6 @@ export abstract class CustomerBook extends StateFusion(CustomerDetailScrollable(
   bypass(customer: CustomerSummary): void {
     this.choose(customer);
     this.clearDetail();
-  }
-
-  /** Opens a form for the customer at hand once more, when another one may be. */
-  protected reopening(open: () => void): () => void {
-    const { customer } = this;
-    return () => {
-      this.choose(customer);
-      open();
-    };
   }
 
   get customer(): CustomerSummary | null {
@@ -55,13 +45,6 @@ export abstract class CustomerBook extends StateFusion(CustomerDetailScrollable(
     if (!answer.ok || this.getSelectedCustomerId() !== custId) return;
     this.update(({ expel }) => {
       expel.detail.existingAppointments = castDraft(summaryOf(answer.value));
-    });
-  }
-
-  protected noteOpening(screen: keyof CustomersState['expel']['openedFor']): void {
-    const { customer } = this;
-    this.update(({ expel }) => {
-      expel.openedFor[screen] = castDraft(customer ?? undefined);
     });
   }
 

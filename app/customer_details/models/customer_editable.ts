@@ -34,7 +34,7 @@ const PINCODE_CHECKS = [Required(), WholeNumeric(), MinLength(6)];
 /** Gives the customer book the form that corrects a customer's record. */
 export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: Base) {
   abstract class EditableModel extends base {
-    readonly editable = new FormStateMachine({
+    readonly editable = new FormStateMachine<CustomerSummary>({
       context: this,
       path: '/vantro/get_meta_for_next_action_form.php',
       submitPath: '/vantro/customer_contact_edit_submit.php',
@@ -46,11 +46,10 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
     });
 
     initEdit(custId: string): Promise<void> {
-      this.noteOpening('edit');
       return this.editable.init({
+        subject: this.customer ?? undefined,
         id: custId,
         isOnServer: true,
-        reopen: this.reopening(() => this.initEdit(custId)),
         load: () => this.loadForm(custId),
       });
     }
@@ -68,11 +67,9 @@ export function CustomerEditable<Base extends Constructor<CustomerBook>>(base: B
     }
 
     async doEdit(): Promise<void> {
-      const { customer } = this;
+      const { subject: customer } = this.editable;
       if (!customer) return;
       const { cust_id: id } = customer;
-      // The history can lead back to the form after another customer was looked at.
-      if (!isSameId(id, this.state.expel.openedFor.edit?.cust_id)) return this.initEdit(id);
       await this.editable.takeAction({
         id,
         custId: id,

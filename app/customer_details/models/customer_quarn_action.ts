@@ -11,42 +11,25 @@ const goBack = () => router.back(1, '/customers/index');
 /** Gives the customer book the form that requests the QUARN tool for a customer. */
 export function CustomerQUARNAction<Base extends Constructor<CustomerBook>>(base: Base) {
   abstract class QuarnModel extends base {
-    readonly quarnActionable = new FormStateMachine({
+    readonly quarnActionable = new FormStateMachine<CustomerSummary>({
       context: this,
       path: '/vantro/quarn_approval_request_dsl.php',
       submitPath: '/vantro/quarn_approval_request_dsl_submit.php',
       preOffset: 'quarnReqActionable',
-      noCache: true,
+      keeps: 'forVisit',
     });
-    private custId: string | undefined;
 
     initQUARN(customer: CustomerSummary): Promise<void> {
       const { cust_id: custId } = customer;
-      this.custId = custId;
-      return this.quarnActionable.init({
-        id: custId,
-        custId,
-        reopen: () => this.initQUARN(customer),
-        failure: goBack,
-      });
+      return this.quarnActionable.init({ subject: customer, id: custId, custId, failure: goBack });
     }
 
     quarnTakeAction(): Promise<void> {
       const success = ({ wasLeft }: Saved) => {
         this.bus.trigger(events.customers.refresh);
-        if (wasLeft) this.dropSaved();
-        else goBack();
+        if (!wasLeft) goBack();
       };
-      return this.quarnActionable.takeAction({ custId: this.custId, success });
-    }
-
-    /** The way back leads to no empty page. Another request may have been begun by then. */
-    private dropSaved(): void {
-      const { formElements, loading } = this.quarnActionable.getState();
-      if (loading || formElements.length > 0) return;
-      this.update(({ digest }) => {
-        delete digest.quarnReqActionable;
-      });
+      return this.quarnActionable.takeAction({ custId: this.quarnActionable.subject?.cust_id, success });
     }
   }
   return QuarnModel;

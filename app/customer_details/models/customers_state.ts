@@ -24,8 +24,6 @@ export interface CustomersState {
     awaited: boolean;
     /** The customer whom the detail and the forms are about. */
     customerSummary: CustomerSummary | null;
-    /** By the screen of each form, the customer for whom it was opened. */
-    openedFor: { action?: CustomerSummary; edit?: CustomerSummary };
     detail: Detail & { existingAppointments: ExistingAppointments | null };
     /** The chat whose transcript is shown. */
     chatHistory: PastChat | null;
@@ -35,9 +33,9 @@ export interface CustomersState {
     searchTerm: string;
     options: SearchOptions;
     /** The forms. One that was never opened is absent. */
-    actionable?: FormState;
-    editable?: FormState;
-    quarnReqActionable?: { actionable?: FormState };
+    actionable?: FormState<CustomerSummary>;
+    editable?: FormState<CustomerSummary>;
+    quarnReqActionable?: { actionable?: FormState<CustomerSummary> };
   };
 }
 
@@ -48,7 +46,6 @@ export const NO_CUSTOMERS: CustomersState = {
     customers: [],
     awaited: false,
     customerSummary: null,
-    openedFor: {},
     detail: { data: null, loading: false, existingAppointments: null },
     chatHistory: null,
   },

@@ -1,9 +1,13 @@
 import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import type { CustomerSummary } from '../../context/events/arguments';
 import { CustomerForm } from '../../lib/customers/views/customer_form';
 import type { MasterLists } from '../../master/master_lists';
 import type { CustomersState } from '../models/customers_state';
+import { NoCustomer } from './no_customer';
+
+const { bypass_to_take_action, init_take_action, getExistingAppointments } = events.customers;
 
 interface Props {
   customers: CustomersState;
@@ -12,18 +16,24 @@ interface Props {
 
 /** The screen that records what was done, or will be done, about a customer. */
 export function CustomerDoAction({ customers: { expel, digest }, masterStore }: Props) {
-  const { customerSummary: customer } = expel;
-  useEffect(() => BUS.trigger(events.customers.getExistingAppointments), []);
+  const { actionable } = digest;
+  const custId = actionable?.subject?.cust_id;
+  useEffect(() => {
+    if (custId) BUS.trigger(getExistingAppointments);
+  }, [custId]);
   return (
     <CustomerForm
-      customer={customer}
-      form={digest.actionable}
-      openedFor={expel.openedFor.action}
-      bypass={events.customers.bypass_to_take_action}
-      open={() => BUS.trigger(events.customers.init_take_action, customer?.cust_id ?? '')}
+      form={actionable}
+      open={openForm}
+      nothing={<NoCustomer />}
       eventRoot={events.customers}
       masterStore={masterStore}
       existingAppointments={expel.detail.existingAppointments}
     />
   );
+}
+
+function openForm(customer: CustomerSummary): void {
+  BUS.trigger(bypass_to_take_action, customer);
+  BUS.trigger(init_take_action, customer.cust_id);
 }

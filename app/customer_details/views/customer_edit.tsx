@@ -1,9 +1,13 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import type { CustomerSummary } from '../../context/events/arguments';
 import { CustomerForm } from '../../lib/customers/views/customer_form';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
+import { NoCustomer } from './no_customer';
+
+const { bypass_to_take_action, edit } = events.customers;
 
 interface Props {
   customers: CustomersState;
@@ -12,15 +16,18 @@ interface Props {
 }
 
 /** The screen that corrects a customer's record. */
-export const CustomerEdit = ({ customers: { expel, digest }, masterStore, options }: Props) => (
+export const CustomerEdit = ({ customers: { digest }, masterStore, options }: Props) => (
   <CustomerForm
-    customer={expel.customerSummary}
     form={digest.editable}
-    openedFor={expel.openedFor.edit}
-    bypass={events.customers.bypass_to_take_action}
-    open={() => BUS.trigger(events.customers.edit.init, expel.customerSummary?.cust_id ?? '')}
-    eventRoot={events.customers.edit}
+    open={openForm}
+    nothing={<NoCustomer />}
+    eventRoot={edit}
     masterStore={masterStore}
     routingOpts={options}
   />
 );
+
+function openForm(customer: CustomerSummary): void {
+  BUS.trigger(bypass_to_take_action, customer);
+  BUS.trigger(edit.init, customer.cust_id);
+}

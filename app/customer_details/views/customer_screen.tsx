@@ -1,5 +1,6 @@
-import { User } from 'lucide-preact';
-import { NoRecord } from '../../lib/views/no_record';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
@@ -8,6 +9,8 @@ import { CustomerDetail } from './customer_detail';
 import { CustomerDoAction } from './customer_do_action';
 import { CustomerEdit } from './customer_edit';
 import { CustomerImages } from './customer_images';
+import { NoCustomer } from './no_customer';
+import { QuarnRequest } from './quarn_request';
 
 interface Props {
   options: RouteOptions;
@@ -18,13 +21,19 @@ interface Props {
 /** The screen about a single customer that the route asks for. */
 export function CustomerScreen(props: Props) {
   const { action } = props.options;
-  const { customerSummary } = props.customers.expel;
-  // Its form has come with the page.
-  if (action === 'quarn_action' && props.customers.digest.quarnReqActionable) return null;
-  if (action === 'images') return <CustomerImages {...props} />;
-  if (action === 'chat') return <ChatTranscript {...props} />;
-  if (action === 'show' && customerSummary) return <CustomerDetail {...props} />;
-  if (action === 'action' && customerSummary) return <CustomerDoAction {...props} />;
-  if (action === 'edit' && customerSummary) return <CustomerEdit {...props} />;
-  return <NoRecord title="Customers" icon={User} missing="customer" listAddress="/customers/index" />;
+  if (action === 'action') return <CustomerDoAction {...props} />;
+  if (action === 'edit') return <CustomerEdit {...props} />;
+  if (action === 'quarn_action') return <QuarnRequest {...props} />;
+  return <AboutCustomer {...props} />;
+}
+
+/** The screens that show what is known of the customer in hand. */
+function AboutCustomer(props: Props) {
+  const { options, customers } = props;
+  const customer = useRecordOfPage({ subject: customers.expel.customerSummary }, (before) =>
+    BUS.trigger(events.customers.detail, before.cust_id, before),
+  );
+  if (options.action === 'images') return <CustomerImages {...props} />;
+  if (options.action === 'chat') return <ChatTranscript {...props} />;
+  return options.action === 'show' && customer ? <CustomerDetail {...props} /> : <NoCustomer />;
 }

@@ -1,30 +1,26 @@
-import type { ComponentChild } from 'preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { type SidebarSource, withSidebar } from '../../lib/sidebar/with_sidebar';
-import { FormBody } from '../../lib/views/form_body';
-import { FormHeader } from '../../lib/views/form_header';
+import { FormPage } from '../../lib/views/form_page';
 import type { MasterLists } from '../../master/master_lists';
 import type { CustomersState } from '../models/customers_state';
+import { NoCustomer } from './no_customer';
 
-const { initTakeAction: _, ...quarn } = events.customers.quarn;
+const { initTakeAction, takeAction, ...formEvents } = events.customers.quarn;
 
-interface Props extends SidebarSource {
+interface Props {
   customers: CustomersState;
   masterStore: MasterLists;
 }
 
-/** The screen on which the QUARN tool is requested. Whoever leads here has opened the form for a customer. */
-export function QuarnRequest(components: readonly ComponentChild[], props: Props): ComponentChild[] {
-  const form = props.customers.digest.quarnReqActionable ?? {};
-  return [
-    ...withSidebar(components, props, { hidden: true }),
-    <FormHeader
-      key="quarn-bar"
-      title="QUARN Tool Request"
-      form={form.actionable}
-      onSave={() => BUS.trigger(quarn.takeAction)}
-    />,
-    <FormBody key="quarn-form" form={form} eventRoot={quarn} masterStore={props.masterStore} />,
-  ];
-}
+/** The screen on which the QUARN tool is requested for a customer. */
+export const QuarnRequest = ({ customers, masterStore }: Props) => (
+  <FormPage
+    title={() => 'QUARN Tool Request'}
+    form={customers.digest.quarnReqActionable ?? {}}
+    open={(customer) => BUS.trigger(initTakeAction, customer)}
+    nothing={<NoCustomer />}
+    save={() => BUS.trigger(takeAction)}
+    eventRoot={formEvents}
+    masterStore={masterStore}
+  />
+);

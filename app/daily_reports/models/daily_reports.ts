@@ -62,7 +62,7 @@ export class DailyReports {
     await this.report.takeAction(({ wasLeft }) => {
       this.reset();
       this.filedOn = today();
-      this.report.actionable.reset();
+      this.report.actionable.close();
       this.bus.trigger(events.daily_reports.search, MONTH_TO_DATE);
       this.bus.trigger(events.daily_reports.init);
       if (!wasLeft) this.bus.trigger(events.ui.route, '/daily_reports/summary', true);

@@ -29,8 +29,7 @@ export class DailyReportsActionable extends StateFusion(FeatureModel<WithForms>)
       path: REPORT_FORM_PATH,
       submitPath: '/vantro/daily_report_submit.php',
       purpose: PURPOSE,
-      noCache: true,
-      outlastsInterruption: true,
+      keeps: 'untilLeft',
       storage: this.drafts,
       pages: /^#\/daily_reports\//,
     });

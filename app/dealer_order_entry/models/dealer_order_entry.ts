@@ -12,7 +12,7 @@ export class DealerOrderEntry extends StateFusion(FeatureModel<WithForms>) {
     path: '/vantro/dealer_order_entry_meta_form.php',
     submitPath: '/vantro/partner_order_entry_submit.php',
     purpose: 'dealer',
-    noCache: true,
+    keeps: 'forVisit',
     rules: (form) => new DealerOrderRules(form),
   });
 

@@ -2,6 +2,7 @@ import type { EventBus } from '../../context/bus';
 import type { DealerCustomer } from '../../context/events/dealers';
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped, isOffline } from '../../lib/outcome';
+import { noteDone } from '../../lib/state_machine/done_forms';
 import { recordsIn } from '../../lib/values';
 import type { DescribedContent } from '../../lib/views/content_dsl';
 import { Deferrable } from '../../mixins/deferrable';
@@ -29,6 +30,10 @@ const NOBODY: AllocationState = {
   allocating: [],
 };
 
+/** Tells the allocation for a customer from all others. */
+export const allocationFor = (customer: DealerCustomer | null): string =>
+  customer ? `ALR ${customer.id} ${customer.cust_id}` : '';
+
 /** Allocates an ALR to a customer, once the dealer has read what that means. */
 export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
   protected state = NOBODY;
@@ -47,6 +52,7 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
     const isPageOpen = pageInView();
     this.close();
     this.set({ details, loading: true });
+    noteDone(allocationFor(details), false);
     const { id, cust_id, license_type } = details;
     const answer = await this.get<unknown>({ purpose: id, cust_id, license_type });
     if (isDropped(answer)) return;
@@ -65,6 +71,7 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
       titles: { done: 'Success' },
     });
     if (!saved.ok) return;
+    noteDone(allocationFor(details), true);
     this.onAllocated(details);
     if (customer.isInHand()) this.close();
     showLists(this.bus, saved.value.wasLeft);

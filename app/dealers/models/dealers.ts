@@ -1,5 +1,4 @@
 import type { EventBus } from '../../context/bus';
-import type { DealerCustomer } from '../../context/events/dealers';
 import { AlrAllocation } from './alr_allocation';
 import { DealerAction } from './dealer_action';
 import { DealerCustomersList } from './dealer_customers_list';
@@ -26,21 +25,5 @@ export class Dealers {
       form: this.dealerAction.getState(),
       allocation: this.alrAllocation.getState(),
     };
-  }
-
-  initTakeAction(customer: DealerCustomer): void {
-    this.alrAllocation.close();
-    this.dealerAction.init(customer);
-  }
-
-  licenseAction(customer: DealerCustomer): void {
-    this.dealerAction.close();
-    this.alrAllocation.open(customer);
-  }
-
-  /** Submits what was opened last. The other one is closed. */
-  takeAction(): void {
-    if (this.dealerAction.getState().details) this.dealerAction.takeAction();
-    else this.alrAllocation.allocateALR();
   }
 }

@@ -1,18 +1,22 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import type { DealerCustomer } from '../../context/events/dealers';
 import { includesId } from '../../lib/forms/choices';
 import { ContentDsl } from '../../lib/views/content_dsl';
 import { ListHeader } from '../../lib/views/list_header';
 import { RetryNote } from '../../lib/views/retry_note';
-import type { AllocationState } from '../models/alr_allocation';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
+import { type AllocationState, allocationFor } from '../models/alr_allocation';
 import './dealers.css';
 import { NoCustomer } from './no_customer';
 
-const { licenseAction, takeAction } = events.dealers;
+const { licenseAction, allocate } = events.dealers;
 
 /** The page that tells what it means to allocate an ALR to a customer, and does it. */
 export function AllocationPage({ allocation }: { allocation: AllocationState }) {
-  const { details: customer, allocateALRData: content, loading, allocating } = allocation;
+  const { details, allocateALRData: content, loading, allocating } = allocation;
+  const open = (customer: DealerCustomer) => BUS.trigger(licenseAction, customer);
+  const customer = useRecordOfPage({ subject: details, about: allocationFor(details) }, open);
   if (!customer) return <NoCustomer />;
   return (
     <>
@@ -21,14 +25,14 @@ export function AllocationPage({ allocation }: { allocation: AllocationState }) 
         {!content && !loading && (
           <RetryNote
             message="Could not load the details. Check the network and try again."
-            retry={() => BUS.trigger(licenseAction, customer)}
+            retry={() => open(customer)}
           />
         )}
         <fieldset class="allocation cards" disabled={!content}>
           <ContentDsl
             details={content}
             loading={loading || includesId(allocating, customer.cust_id)}
-            action={() => BUS.trigger(takeAction)}
+            action={() => BUS.trigger(allocate)}
           />
         </fieldset>
       </main>

@@ -13,16 +13,14 @@ interface Props {
 }
 
 /** The page on which a dealer says what was done for a customer. */
-export function DealerActionForm({ state: { details: customer, digest }, masterStore }: Props) {
-  if (!customer) return <NoCustomer />;
-  return (
-    <FormPage
-      title={customer.cust_name}
-      form={digest}
-      eventRoot={eventRoot}
-      masterStore={masterStore}
-      open={() => BUS.trigger(initTakeAction, customer)}
-      save={() => BUS.trigger(takeAction)}
-    />
-  );
-}
+export const DealerActionForm = ({ state: { digest }, masterStore }: Props) => (
+  <FormPage
+    title={({ cust_name }) => cust_name}
+    form={digest}
+    open={(customer) => BUS.trigger(initTakeAction, customer)}
+    nothing={<NoCustomer />}
+    save={() => BUS.trigger(takeAction)}
+    eventRoot={eventRoot}
+    masterStore={masterStore}
+  />
+);

@@ -41,7 +41,7 @@ export class DevDailyReport extends FeatureModel<DevDailyReportState> {
       context: this,
       path: '/vantro/daily_report_meta_form.php',
       submitPath: '/dcr_submit.php?app=lumora',
-      noCache: true,
+      keeps: 'forVisit',
       storage: this.drafts,
       pages: /^#\/dev_daily_report/,
     });

@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { MonthOfYear } from '../../context/events/arguments';
@@ -18,23 +17,21 @@ export const EXPENSE_FORM_PATHS = {
   submitPath: '/vantro/submit_expenses.php',
 } satisfies Partial<FormOptions>;
 
-export interface ClaimActionState extends WithForms {
-  expel: {
-    /** The claim that is edited; null while a new one is made. */
-    expenseSummary: ExpenseClaim | null;
-  };
-  /** The form is open for that claim, or for a new one. */
-  isOpen: boolean;
+/** The claim that is edited; none while a new one is made. */
+interface ClaimInHand {
+  readonly claim: ExpenseClaim | null;
 }
+
+export type ClaimActionState = WithForms<ClaimInHand>;
 
 /** The form in which expenses are claimed, or a claim is edited. */
 export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
-  protected state: ClaimActionState = { expel: { expenseSummary: null }, isOpen: false, digest: {} };
-  readonly actionable = new FormStateMachine({
+  protected state: ClaimActionState = { digest: {} };
+  readonly actionable = new FormStateMachine<ClaimInHand>({
     ...EXPENSE_FORM_PATHS,
     context: this,
     purpose: 'expenses',
-    rules: (form) => new ClaimRules(form, this.state.expel.expenseSummary),
+    rules: (form) => new ClaimRules(form, this.claim),
   });
 
   constructor(
@@ -44,40 +41,28 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
     super(bus);
   }
 
-  /** Says which claim the form is about. It has to be known before the form is opened. */
-  bypass(claim: ExpenseClaim | null): void {
-    this.update(({ expel }) => {
-      expel.expenseSummary = castDraft(claim);
+  initTakeAction(claim: ExpenseClaim | null): Promise<void> {
+    return this.actionable.init({
+      subject: { claim },
+      id: claim?.id ?? null,
+      type: 'expenses',
+      mode: claim ? 'edit' : undefined,
+      isOnServer: claim !== null,
     });
   }
 
-  initTakeAction(id: string | null = null, mode?: 'edit'): Promise<void> {
-    this.update((state) => {
-      state.isOpen = true;
-    });
-    const { expenseSummary: claim } = this.state.expel;
-    const reopen = () => {
-      this.bypass(claim);
-      this.initTakeAction(id, mode);
-    };
-    return this.actionable.init({ id, type: 'expenses', mode, isOnServer: id !== null, reopen });
-  }
-
-  takeAction(claim: ExpenseClaim | null): Promise<void> {
+  takeAction(): Promise<void> {
+    const { claim } = this;
     const month = this.monthAhead(claim);
     return this.actionable.takeAction({
       id: claim?.id,
       custId: claim?.cust_id,
-      success: (saved) => this.onActionTakenSuccess(claim, month, saved),
+      success: (saved) => this.onActionTakenSuccess(month, saved),
     });
   }
 
-  /** Has no claim in hand any more. The form sees to itself. */
-  reset(): void {
-    this.update((state) => {
-      state.expel.expenseSummary = null;
-      state.isOpen = false;
-    });
+  private get claim(): ExpenseClaim | null {
+    return this.actionable.subject?.claim ?? null;
   }
 
   /** The month in which the claim stands once it is saved, if that is another than before. */
@@ -87,16 +72,10 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
     return { month: String(start.month() + 1), year: start.year() };
   }
 
-  private onActionTakenSuccess(
-    saved: ExpenseClaim | null,
-    month: MonthOfYear | undefined,
-    { wasLeft }: Saved,
-  ): void {
+  private onActionTakenSuccess(month: MonthOfYear | undefined, { wasLeft }: Saved): void {
     // Whoever has gone on meanwhile may be looking at another month.
     if (month && !wasLeft) this.lists.updateFilter(month, true);
     else this.lists.refreshClaims();
-    // The history can lead back to the form, which would be filled with the claim as it was before.
-    if (this.state.expel.expenseSummary === saved) this.reset();
     if (!wasLeft) this.bus.trigger(events.ui.route, '/expenses/index', true);
   }
 }

@@ -14,25 +14,21 @@ interface Props {
 }
 
 /** The page on which an employee's claim is decided on. */
-export function ApprovalForm({ state: { data: request, digest }, masterStore }: Props) {
-  if (!request) {
-    return (
+export const ApprovalForm = ({ state: { digest }, masterStore }: Props) => (
+  <FormPage
+    title={({ emp_name }) => emp_name}
+    form={digest}
+    open={(request) => BUS.trigger(approvals.initTakeAction, request)}
+    nothing={
       <NoRecord
         title="Expense Approvals"
         icon={ThumbsUp}
         missing="claim"
         listAddress="/expenses/approval_list"
       />
-    );
-  }
-  return (
-    <FormPage
-      title={request.emp_name}
-      form={digest}
-      open={() => BUS.trigger(approvals.initTakeAction, request)}
-      save={() => BUS.trigger(approvals.takeAction)}
-      eventRoot={approvals}
-      masterStore={masterStore}
-    />
-  );
-}
+    }
+    save={() => BUS.trigger(approvals.takeAction)}
+    eventRoot={approvals}
+    masterStore={masterStore}
+  />
+);

@@ -1,11 +1,10 @@
-import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { daysFromNow } from '../../../demo/days';
 import { events } from '../../context/events';
 import { settled, signedInAs, valuesIn } from '../../lib/demo_scenario';
 import { expectNothingLeft } from '../../lib/next_user';
 import type { SelectOption } from '../../lib/state_machine/types';
 import { deviceStorage } from '../../lib/storage';
-import { router } from '../../routes';
 import { start } from '../start';
 
 const { hr, ui } = events;
@@ -24,7 +23,6 @@ let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
 let questions: string[];
 let accept: (() => void) | undefined;
-let back: MockInstance<typeof router.back>;
 
 beforeEach(() => {
   user = signedInAs('kavya');
@@ -35,7 +33,6 @@ beforeEach(() => {
     questions.push(question);
     accept = accepted;
   });
-  back = vi.spyOn(router, 'back').mockReturnValue();
 });
 
 const state = () => model.getState().bookings;
@@ -109,7 +106,7 @@ test('a request is shown alone, whatever was asked before and whatever comes', a
   }
 });
 
-test('a step goes out for its request and leads back over three pages, a new request over one', async () => {
+test('a step goes out for its request and leads back to the cards, and so does a new request', async () => {
   await user.tell(bookings.addNew, 'cancel', '611');
   user.trigger(bookings.autoSave, 'remarks', 'The fair is off');
   await user.tell(bookings.takeAction);
@@ -123,7 +120,6 @@ test('a step goes out for its request and leads back over three pages, a new req
     },
   ]);
   expect(user.alerts).toEqual(['Cancelled: Coimbatore to Chennai']);
-  expect(back).toHaveBeenCalledExactlyOnceWith(3, '/hr/bookings');
 
   await ask('2');
   const stay = { hotel_city: 'Kochi', checkin: daysFromNow(3), nights: '2', room_bookings: SELF_TOO };
@@ -132,7 +128,7 @@ test('a step goes out for its request and leads back over three pages, a new req
   await user.tell(bookings.takeAction);
   expect(bodies()[1]).toMatchObject({ id: null, purpose: 'request_dsl', guests: [{ type: 'self' }] });
   expect(bodies()[1]).not.toHaveProperty('passengers');
-  expect(back).toHaveBeenLastCalledWith(1, '/hr/bookings');
+  expect(user.routes).toEqual(['/hr/bookings', '/hr/bookings']);
   expect(user.queriesTo(FORM)).toEqual(['id=611&purpose=cancel', 'id=&purpose=request_dsl']);
 });
 
@@ -144,7 +140,7 @@ test('whoever has gone on while a step was saved stays there, and sees what came
   user.trigger(bookings.takeAction);
   await ask('1');
   await release();
-  expect(back).not.toHaveBeenCalled();
+  expect(user.routes).toEqual([]);
   expect(state().detail.selectedBooking?.next_possible_actions).toEqual([]);
   expect(valuesIn(form()).booking_type).toBe('1');
 });

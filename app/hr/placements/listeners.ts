@@ -16,7 +16,7 @@ export function PlacementsListeners(bus: EventBus, model: Placements): void {
   bus.bind(placements.list, () => model.fetchCandidates());
   bus.bind(placements.listMore, () => candidates.moreRows());
 
-  bus.bind(placements.initTakeAction, (purpose, candidate) => model.assess(purpose, candidate));
+  bus.bind(placements.initTakeAction, (...args) => model.assess(...args));
   bus.bind(placements.takeAction, () => assessment.takeAction());
   FormListeners(bus, placements, assessment.form);
 }

@@ -100,7 +100,7 @@ test('an assessment goes out for the drive and status that it was opened at, and
   expect(user.sentTo(SUBMIT)[0]?.body).toEqual({ ...standing, purpose: null, cust_id: null, ...values });
   expect(user.alerts).toEqual([`${candidate.candidate_name}: Not selected`]);
   expect(back).toHaveBeenCalledOnce();
-  expect(state().assessment.selectedCandidate).toBeNull();
+  expect(form()?.subject).toBeNull();
 });
 
 test('whoever assesses the next candidate while one is saved stays at that', async () => {
@@ -114,7 +114,7 @@ test('whoever assesses the next candidate while one is saved stays at that', asy
   user.trigger(placements.autoSave, 'came', 'yes');
   await release();
   expect(back).not.toHaveBeenCalled();
-  expect(state().assessment.selectedCandidate).toEqual(next);
+  expect(form()?.subject?.candidate).toEqual(next);
   expect(valuesIn(form()).came).toBe('yes');
   // The list shows that the first one has been assessed.
   expect(listed()?.[0]).toEqual(next);

@@ -12,22 +12,21 @@ export const NEXT_ACTION_PATHS = {
   submitPath: '/vantro/reminder_next_action_submit.php',
 } satisfies Partial<FormOptions>;
 
-interface NextActionOptions extends Pick<FormOptions, 'context' | 'purpose'>, ReceiptOptions {
-  /** The customer or reminder that the form is being opened for. */
-  about: () => CustomerSummary | undefined;
-}
+type NextActionOptions = Pick<FormOptions, 'context' | 'purpose'> & ReceiptOptions;
 
 /** The form that records what was done, or will be done, about a customer or a reminder. */
-export class NextActionForm extends FormStateMachine {
+export class NextActionForm<
+  Subject extends CustomerSummary = CustomerSummary,
+> extends FormStateMachine<Subject> {
   constructor(private readonly action: NextActionOptions) {
-    const { context, purpose, about } = action;
-    const rules = (form: EditableForm) => new NextActionRules(form, action, about());
+    const { context, purpose } = action;
+    const rules = (form: EditableForm) => new NextActionRules(form, action);
     super({ ...NEXT_ACTION_PATHS, context, purpose, rules });
   }
 
-  override init(init: InitOptions): Promise<void> {
+  override init(init: InitOptions<Subject>): Promise<void> {
     this.bus.trigger(events.callHistory.backgroundSync);
-    return super.init({ ...init, formElements: this.action.about()?.form_elements });
+    return super.init({ ...init, formElements: init.subject?.form_elements });
   }
 
   override asyncParams(fieldId: string, query: Query): Promise<void> {

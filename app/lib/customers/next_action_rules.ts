@@ -22,11 +22,11 @@ export class NextActionRules implements FormRules {
   constructor(
     private readonly form: EditableForm,
     private readonly options: ReceiptOptions,
-    private readonly about: CustomerSummary | undefined,
   ) {}
 
   begin(): void {
-    const { form, about } = this;
+    const { form } = this;
+    const about = form.subject as CustomerSummary | null;
     const { lead_status = null, prospect_status = null, form_elements } = about ?? {};
     form.autoSave('lead_status', lead_status);
     form.autoSave('prospect_status', isSameId(prospect_status, '0') ? null : prospect_status);

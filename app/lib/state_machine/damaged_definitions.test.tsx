@@ -39,7 +39,7 @@ const TYPES = ['text', 'date', 'local', 'file', 'image_upload', 'table'];
 const ODD = [3, null, { a: { b: 1 } }, [null, { a: 1 }]];
 
 async function expectRestToWork(definition: FormDefinition, damage: string): Promise<void> {
-  const form = await new Scenario({ noCache: true }).serverAnswers(definition).open();
+  const form = await new Scenario({ keeps: 'forVisit' }).serverAnswers(definition).open();
   form.answer('broken', '1').answer('rest', 'Fine');
   const { formElements, validations, local, loading } = form.form.getState();
   const page = document.createElement('div');
@@ -92,7 +92,7 @@ test('a check that comes to nothing, since the type of the field does not know i
 test('entries that are no fields, lists or conditions are passed over', async () => {
   const rule = { type: 'state', state: 'on', onValue: '1', target: null, conjunction: [null, { key: 5 }] };
   const numbered = { id: 7, type: 'text', state: 'on', validators: 'none', transitions: [null, rule] };
-  const form = new Scenario({ noCache: true }).serverAnswers({
+  const form = new Scenario({ keeps: 'forVisit' }).serverAnswers({
     definitions: [null, numbered, 'odd'],
     local: 5,
   });

@@ -34,7 +34,13 @@ export abstract class EditableForm {
   }
 
   protected get custId(): string | null {
-    return this.opening.record.custId;
+    return this.opening.init.custId ?? null;
+  }
+
+  /** What the form is about, as its owner gave it; null once that is saved. */
+  get subject(): unknown {
+    const { isOver, init } = this.opening;
+    return isOver ? null : (init.subject ?? null);
   }
 
   /** Takes in a definition: start values and drafts apply, then what the form's own rules preset. */
@@ -80,10 +86,12 @@ export abstract class EditableForm {
   /** What views see of the form: the same object for as long as nothing changed. */
   getState(): FormState {
     const { formElements, validations } = this.form?.getContents() ?? NOTHING;
-    const { definition, isBusy: loading, error, submitError } = this.opening;
+    const { about, isOver, definition, isBusy: loading, error, submitError } = this.opening;
     const { local, editable: formEditable, summary: formSummary } = definition ?? {};
     const state = {
       key: this.fields[0]?.key,
+      subject: this.subject,
+      about: isOver ? '' : about,
       local: local ?? NO_LISTS,
       validations,
       loading,
@@ -130,7 +138,7 @@ export abstract class EditableForm {
       return;
     }
     this.edit(fieldId, () => {
-      const { mode, formElements } = this.opening.record;
+      const { mode, formElements } = this.opening.init;
       field.drawAgain();
       if (!this.isPresetting) {
         if (mode === 'edit' && field.object.disabled_on_edit) return;

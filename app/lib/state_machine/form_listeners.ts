@@ -34,14 +34,11 @@ export function FormListeners(
 
 /** Has a form show a picture at once, and keep it as soon as the phone has read it. */
 async function addPicture(form: FormStateMachine, picture: TakenPicture): Promise<void> {
-  const field = form.getElement(PICTURES) as Pictures | null;
-  form.change<Pictures>(PICTURES, (pictures) => pictures.addCustomerImage(picture));
-  if (!field || typeof picture === 'string') return;
+  const change = form.changeLater<Pictures>(PICTURES);
+  change((pictures) => pictures.addCustomerImage(picture));
+  if (typeof picture === 'string') return;
   const answer = await picture;
-  const settle = (pictures: Pictures) => pictures.settle(picture, answer.ok ? answer.value : undefined);
-  // By now the form may be open for another record.
-  if (form.getElement(PICTURES) === field) form.change(PICTURES, settle);
-  else settle(field);
+  change((pictures) => pictures.settle(picture, answer.ok ? answer.value : undefined));
 }
 
 /**

@@ -46,13 +46,12 @@ export interface FormOptions {
   /** Needed only by a form without an owner. */
   bus?: EventBus;
   rules?: (form: EditableForm) => FormRules;
-  /** Asks for the definition anew, and starts over, at every `init`. */
-  noCache?: boolean;
   /**
-   * For a form that starts over: has what was put in be there again after an interruption, until the user goes back
-   * from the form. Any other form keeps its answers until it is saved.
+   * How long what was put in stays if it isn't saved: until it is, where nothing is said. Else it stays until the user
+   * goes back from the form or, "forVisit", only on the page where it was put in. What could not be saved while its
+   * user was elsewhere waits for them in any case.
    */
-  outlastsInterruption?: boolean;
+  keeps?: 'untilLeft' | 'forVisit';
   /** The name of the form's state under the owner's `digest`; "actionable" unless another is given. */
   offset?: string;
   /** A name under `digest` that holds `offset`, for owners of many forms. */
@@ -65,22 +64,19 @@ export interface FormOptions {
   showsErrors?: boolean;
 }
 
-export interface InitOptions {
-  /** The record that the form is about. A form that is half filled in for it stays as it is. */
+export interface InitOptions<Subject = unknown> {
+  /** What the form is about, as its owner and its page want it. The form lets go of it once it is saved. */
+  subject?: Subject;
+  /**
+   * The record that the form is about; null for a new one, of which several can be begun. Without an id, the rest tells
+   * the record from others.
+   */
   id?: string | null;
   /** The purpose of this load, in place of the form's own. */
   type?: string;
   custId?: string | null;
-  /**
-   * The server has the record, and others may change it there. What was put in before an interruption never goes
-   * over such a change.
-   */
+  /** The form begins with what the server has of the record, and nothing that was put in goes over what others change. */
   isOnServer?: boolean;
-  /**
-   * Has the owner open the form for this record once more, from another one. Not needed where the form's page does
-   * that by itself.
-   */
-  reopen?: () => void;
   /** In the mode "edit", the user can't change fields that are `disabled_on_edit`. */
   mode?: string;
   /** What the record says of fields; conditions of type "form_elements" test it. */

@@ -1,3 +1,4 @@
+import type { InitOptions } from './form_options';
 import { SubmittableForm } from './submittable_form';
 
 /**
@@ -7,4 +8,12 @@ import { SubmittableForm } from './submittable_form';
  *
  * What follows from its answers besides are `rules`, which are made anew with each record.
  */
-export class FormStateMachine extends SubmittableForm {}
+export class FormStateMachine<Subject = unknown> extends SubmittableForm {
+  override get subject(): Subject | null {
+    return super.subject as Subject | null;
+  }
+
+  override init(init: InitOptions<Subject> = {}): Promise<void> {
+    return super.init(init);
+  }
+}

@@ -2,14 +2,9 @@ import { FormField } from '../forms/form_field';
 import { EditableForm } from './editable_form';
 import type { FieldInstance } from './field_instance';
 import type { CompositeModel } from './plugins/composite_type';
-import type { UnsavedAnswers } from './unsaved_answers';
 
 /** Keeps on the phone what the user puts in, until it is saved. */
 export abstract class KeptForm extends EditableForm {
-  protected get unsaved(): UnsavedAnswers | undefined {
-    return this.opening.record.unsaved;
-  }
-
   /** Takes what the user put into a field, and keeps what came of it until the form is saved. */
   answer(fieldId: string, value: unknown): void {
     const { rules } = this.opening;
@@ -21,6 +16,19 @@ export abstract class KeptForm extends EditableForm {
     this.keeping(fieldId, () => super.change(fieldId, change));
   }
 
+  /** Gives the way to change a field of the present record, for when the form may be open for another one. */
+  changeLater<Model extends CompositeModel>(fieldId: string): (change: (field: Model) => void) => void {
+    const { opening } = this;
+    const field = this.getField(fieldId);
+    return (change) => {
+      if (this.opening === opening) this.change(fieldId, change);
+      else if (field) {
+        change(field.element as Model);
+        opening.keep(fieldId, heldBy(field));
+      }
+    };
+  }
+
   /** What all fields hold, as a text. */
   protected get contents(): string {
     return JSON.stringify(this.fields.map((field) => [field.object.id, heldBy(field)]));
@@ -28,8 +36,9 @@ export abstract class KeptForm extends EditableForm {
 
   /** Puts back what stood in the fields. Nothing is edited by that: what an edit had asked of others stands there, too. */
   protected takeUpUnsaved(): void {
-    const answers = (this.unsaved?.read().answers ?? []).filter(({ isFile }) => !isFile);
+    const answers = (this.opening.unsaved?.read().answers ?? []).filter(({ isFile }) => !isFile);
     if (answers.length === 0) return;
+    this.opening.isBegun = true;
     this.preset(() => {
       for (const { fieldId, value } of answers) {
         const element = this.getElement(fieldId);
@@ -42,12 +51,12 @@ export abstract class KeptForm extends EditableForm {
 
   /** Keeps what the edit of a field changes: that field first, then those that follow from it. */
   private keeping(fieldId: string, edit: () => void): void {
+    const { opening } = this;
     const before = new Map(this.fields.map((field) => [field, comparable(field)]));
     edit();
     if (this.isPresetting) return;
     for (const field of new Set([this.getField(fieldId), ...this.fields])) {
-      if (field && comparable(field) !== before.get(field))
-        this.unsaved?.keep(field.object.id, heldBy(field));
+      if (field && comparable(field) !== before.get(field)) opening.keep(field.object.id, heldBy(field));
     }
   }
 }
@@ -58,5 +67,7 @@ function heldBy({ element, value }: FieldInstance): unknown {
 }
 
 /** Drafts are made anew each time. */
-const comparable = (field: FieldInstance): unknown =>
-  field.element instanceof FormField ? field.value : JSON.stringify(heldBy(field));
+function comparable(field: FieldInstance): unknown {
+  const { element, value } = field;
+  return element instanceof FormField ? value : JSON.stringify([heldBy(field), element?.coming?.length]);
+}

@@ -2,18 +2,18 @@ import { events } from '../../context/events';
 import { Deferrable } from '../../mixins/deferrable';
 import { pageInView } from '../../mixins/page_in_view';
 import type { Failure } from '../outcome';
-import { onceGoneBack } from '../page_history';
+import { onceGoneBack, recordOfPage } from '../page_history';
+import { isDone, noteDone } from './done_forms';
 import { loadFailure, NOT_OPENED } from './failure_messages';
 import type { FormOptions, InitOptions } from './form_options';
 import { KeptForm } from './kept_form';
-import { Opening, type RecordOfForm } from './opening';
+import { Opening } from './opening';
 import { loadFieldTypes } from './plugins/registry';
 import { receivedForm } from './received_form';
-import { noteRecordInForm } from './record_in_form';
 import type { FormDefinition } from './types';
 import { begunForms, UnsavedAnswers, warningsOf } from './unsaved_answers';
 
-/** Stands for the id in the key of a record. */
+/** Stands for the id in what tells a record. */
 const ANY = '\n';
 
 type RecordToOpen = Pick<InitOptions, 'id' | 'type' | 'custId' | 'options'>;
@@ -21,12 +21,8 @@ type RecordToOpen = Pick<InitOptions, 'id' | 'type' | 'custId' | 'options'>;
 /** Takes a form's definition from the server. All forms share one cache of definitions. */
 export abstract class LoadableForm extends Deferrable(KeptForm, { showError: false }) {
   override readonly path = this.options.path;
-  /**
-   * Forms on their way to the server, by record. One that fails there once its user has gone on stays until it is
-   * saved, or its user goes back from it: whoever opens the record finds it.
-   */
-  protected readonly outgoing = new Map<string, Opening>();
-  private readonly answers = new Map<string, UnsavedAnswers>();
+  /** The form as it stands for each record of which it holds something: half filled in, on its way, or refused. */
+  private readonly openings = new Map<string, Opening>();
   private stopAwaitingBack = () => {};
 
   constructor(options: FormOptions) {
@@ -34,60 +30,59 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     this.bus.bind(events.forms.typed, (fieldKey, text) => this.type(fieldKey, text));
   }
 
-  /** Loads the definition, unless the form is half filled in for the same record already, or being saved. */
-  async init(init: InitOptions = {}): Promise<void> {
-    const { custId = null, mode, formElements, data, isOnServer, reopen } = init;
-    const key = this.keyOf(init);
-    noteRecordInForm(init.id);
-    const before = this.outgoing.get(key);
-    if (before) {
-      this.comeBackTo(before);
+  /**
+   * Opens the form for a record, as the server describes it now. One that is half filled in for it stays as it is, for
+   * as long as the form keeps answers, and so does one on its way to the server.
+   */
+  async init(given: InitOptions = {}): Promise<void> {
+    const init = given.id === null ? { ...given, id: this.idOfNew(given) } : given;
+    const about = this.tell(init);
+    const before = this.openings.get(about);
+    if (before && this.goesOn(before)) {
+      this.show(before);
+      this.publish();
       return;
     }
-    if (key === this.opening.record.key && this.fields.length > 0 && !this.options.noCache) return;
-
-    const unsaved = this.answersFor(key);
-    const opening = new Opening({ key, custId, mode, formElements, unsaved, isOnServer, reopen });
+    const opening = new Opening(init, about, before?.unsaved ?? this.answersFor(about));
     opening.isLoading = true;
-    this.opening = opening;
-    this.awaitBack();
-    const given = receivedForm(data);
-    if (given) await this.receive(given, opening);
-    else await this.ask(init, opening);
+    noteDone(about, false);
+    this.show(opening);
+    const definition = receivedForm(init.data);
+    if (definition) await this.receive(definition, opening);
+    else await this.ask(opening);
   }
 
   /** Whether the form was on its way to the server for the record when the app was closed. */
   wasSending(record: RecordToOpen): boolean {
-    const key = this.keyOf(record);
-    return !this.isOnItsWay(key) && this.answersFor(key).read().isSending === true;
+    const about = this.tell(record);
+    return !this.isOnItsWay(about) && this.answersFor(about).read().isSending === true;
   }
 
   /** Whether the user has begun to fill in the form for the record, and not sent it. */
   isHalfFilled(record: RecordToOpen): boolean {
-    const key = this.keyOf(record);
-    return !this.isOnItsWay(key) && this.answersFor(key).read().answers.length > 0;
+    const about = this.tell(record);
+    return !this.isOnItsWay(about) && this.answersFor(about).read().answers.length > 0;
   }
 
-  /** The ids of all records for which that is so, the latest first. */
-  halfFilled(record: Omit<RecordToOpen, 'id'> = {}): string[] {
-    const [start = '', end = ''] = this.keyOf({ ...record, id: ANY }).split(ANY);
-    return begunForms()
-      .filter((key) => key.startsWith(start) && key.endsWith(end) && !this.isOnItsWay(key))
-      .map((key) => key.slice(start.length, key.length - end.length))
+  /** The ids of all records for which the form waits to be saved, the latest first. */
+  halfFilled(record: RecordToOpen = {}): string[] {
+    const awaited = [...this.openings.values()].filter(({ isAwaited }) => isAwaited);
+    return [...awaited.map(({ about }) => about), ...begunForms()]
+      .filter((about) => !this.isOnItsWay(about))
+      .flatMap((about) => this.idIn(about, record) ?? [])
       .reverse();
   }
 
   /** Lets go of what was put in for the record, unless that is on its way to the server. */
   dropUnsaved(record: RecordToOpen): void {
-    const key = this.keyOf(record);
-    this.drop({ key, unsaved: this.answersFor(key) });
+    const about = this.tell(record);
+    this.drop(this.openings.get(about) ?? new Opening(record, about, this.answersFor(about)));
   }
 
-  /** Makes the form as new. Whoever comes back to a record that is on its way to the server finds it so. */
-  reset(): void {
+  /** Shows nothing until the form is opened again. What was put in stays with its record. */
+  close(): void {
     if (!this.wasShown) return;
-    this.drop(this.opening.record);
-    this.opening = new Opening();
+    this.show(new Opening());
     this.publish();
   }
 
@@ -95,46 +90,70 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
    * Tells the record, and what the form does with it, from all others. Some are told apart by nothing but the
    * parameters of their request.
    */
-  private keyOf({ id = null, type = '', custId = null, options }: RecordToOpen): string {
+  private tell({ id = null, type = '', custId = null, options }: RecordToOpen): string {
     const { submitPath, purpose = '' } = this.options;
     const question = options ? [JSON.stringify(options)] : [];
     return [submitPath, purpose, type, id, custId, ...question].join(' ');
   }
 
-  private isOnItsWay(key: string): boolean {
-    return this.outgoing.get(key)?.submission !== undefined;
+  private idIn(about: string, record: RecordToOpen): string | undefined {
+    const [start = '', end = ''] = this.tell({ ...record, id: ANY }).split(ANY);
+    const isOne = about.startsWith(start) && about.endsWith(end);
+    return isOne ? about.slice(start.length, about.length - end.length) : undefined;
+  }
+
+  /** A new entry is the one that its page is about, or else one that waits to be saved. Any other is one of its own. */
+  private idOfNew(record: RecordToOpen): string {
+    const { about } = recordOfPage() ?? {};
+    const shown = about && !isDone(about) ? this.idIn(about, record) : undefined;
+    return shown ?? this.halfFilled(record)[0] ?? `new ${Math.random()}`;
+  }
+
+  private isOnItsWay(about: string): boolean {
+    return this.openings.get(about)?.submission !== undefined;
+  }
+
+  private goesOn({ submission, isBegun, isAwaited, init, about }: Opening): boolean {
+    if (submission) return true;
+    // Others may have changed the record meanwhile.
+    if (!isBegun || init.isOnServer) return false;
+    return this.options.keeps !== 'forVisit' || isAwaited || recordOfPage()?.about === about;
   }
 
   /** What was put in for a record. */
-  private answersFor(key: string): UnsavedAnswers {
-    const { noCache = false, outlastsInterruption = !noCache } = this.options;
-    const answers = this.answers.get(key) ?? new UnsavedAnswers(key, outlastsInterruption);
-    this.answers.set(key, answers);
-    return answers;
+  private answersFor(about: string): UnsavedAnswers {
+    return new UnsavedAnswers(about, this.options.keeps !== 'forVisit');
   }
 
-  private drop({ key = '', unsaved }: Pick<RecordOfForm, 'key' | 'unsaved'>): void {
-    if (this.isOnItsWay(key)) return;
-    this.outgoing.delete(key);
-    unsaved?.forget();
-  }
-
-  /** Shows a form that was left while it was on its way. */
-  private comeBackTo(opening: Opening): void {
-    if (opening === this.opening) return;
+  private show(opening: Opening): void {
+    const { isBegun, about } = this.opening;
+    // Of a record that was only looked at there is nothing to keep.
+    if (!isBegun) this.openings.delete(about);
+    if (opening.about) this.openings.set(opening.about, opening);
     this.opening = opening;
     this.awaitBack();
-    this.publish();
   }
 
-  private async ask(init: InitOptions, opening: Opening): Promise<void> {
-    const { custId = null, type, options, failure, load } = init;
-    const isPageOpen = pageInView(this.options.pages);
+  private drop(opening: Opening): void {
+    if (!opening.submission) this.end(opening);
+  }
+
+  protected end(opening: Opening): void {
+    opening.isOver = true;
+    this.openings.delete(opening.about);
+    opening.unsaved?.forget();
+  }
+
+  private async ask(opening: Opening): Promise<void> {
+    const { custId = null, type, options, failure, load } = opening.init;
+    const { keeps, pages } = this.options;
+    const isPageOpen = pageInView(pages);
     this.publish();
     const purpose = options?.purpose ?? type ?? this.options.purpose;
     const query = { ...options, purpose, ...(custId === null ? {} : { cust_id: custId }) };
-    const answer = await (load?.() ??
-      this.indexAt<unknown>(this.path, query, { cache: !this.options.noCache }));
+    // What the server says of a record may have changed since it was last looked at.
+    const cache = keeps === undefined && custId === null && options === undefined;
+    const answer = await (load?.() ?? this.indexAt<unknown>(this.path, query, { cache }));
     if (this.opening !== opening) return;
 
     const definition = answer.ok && receivedForm(answer.value);
@@ -176,10 +195,10 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
 
   protected take(definition: FormDefinition): void {
     this.compile(definition);
-    const { unsaved, isOnServer } = this.opening.record;
+    const { unsaved, init } = this.opening;
     if (!unsaved) return;
     const before = unsaved.read();
-    const isChanged = isOnServer === true && !unsaved.isFor(this.contents);
+    const isChanged = init.isOnServer === true && !unsaved.isFor(this.contents);
     if (isChanged) unsaved.forget();
     this.takeUpUnsaved();
     // Without answers there is nothing else to remember.
@@ -192,17 +211,17 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
   }
 
   /**
-   * Whoever goes back from the form wants to hear no more of what was put in, unless that is on its way. Where the form
-   * could not be opened, it is still waiting for its user.
+   * Whoever goes back from the form wants to hear no more of what was put in, unless that is on its way, or the form
+   * keeps it until it is saved. Where the form could not be opened, it is still waiting for its user.
    */
   private awaitBack(): void {
     this.stopAwaitingBack();
-    const { noCache, pages } = this.options;
-    if (!noCache) return;
+    const { keeps, pages } = this.options;
+    if (!keeps) return;
     const { opening } = this;
     this.stopAwaitingBack = onceGoneBack(() => {
       if (pages?.test(location.hash)) this.awaitBack();
-      else if (opening.form && !this.bus.closed.aborted) this.drop(opening.record);
+      else if (opening.form && !this.bus.closed.aborted) this.drop(opening);
     });
   }
 }

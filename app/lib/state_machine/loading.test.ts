@@ -38,7 +38,7 @@ test('a half-filled form waits for the user to come back to the same record', as
 });
 
 test('a form that is not kept starts over from the server each time', async () => {
-  const form = await new Scenario({ noCache: true }).serverAnswers(visitForm).open({ id: '4' });
+  const form = await new Scenario({ keeps: 'forVisit' }).serverAnswers(visitForm).open({ id: '4' });
   form.answer('place', 'North').serverAnswers(visitForm);
   await form.open({ id: '4' });
   form.expectValue('place', null);
@@ -57,20 +57,21 @@ test('a late definition never replaces the form of the record that the user move
   form.expectShown('place').expectValue('place', 'North');
 });
 
-test('a form made as new takes no late answer, and loads afresh', async () => {
+test('a closed form takes no late answer, and has what was put in again once it is opened', async () => {
   const form = new Scenario();
   const answerLate = form.serverIsSlow();
   const late = form.open({ id: '4', custId: '4' });
-  form.form.reset();
+  form.form.close();
   expect(form.form.getState().loading).toBe(false);
   answerLate(visitForm);
   await late;
   form.expectShown();
 
   await form.open({ id: '4', data: visitForm });
-  form.answer('place', 'North').form.reset();
+  form.answer('place', 'North').form.close();
+  form.expectShown();
   await form.open({ id: '4', data: visitForm });
-  form.expectValue('place', null);
+  form.expectValue('place', 'North');
 });
 
 test('start values and drafts go through the rules; drafts win, and unreadable ones are passed over', () => {
@@ -234,7 +235,7 @@ test('what was put in for one record waits for its user, with the files, while t
   form.expectValue('remarks', 'Call back').expectValue('proof', bill);
   expect(form.alerts).toEqual([]);
 
-  form.form.reset();
+  form.form.dropUnsaved({ id: '4' });
   for (const [id, remarks] of [
     ['4', null],
     ['5', 'Moved'],
@@ -312,10 +313,7 @@ test('after a restart only the files go out whose values the server has already'
 describe('a form that starts over each time, and outlasts an interruption', () => {
   const record = (place: string) => formOf({ place: { value: place }, remarks: {} });
   /** Whatever was in memory is gone, as after a restart. */
-  const open = async (
-    form = new Scenario({ noCache: true, outlastsInterruption: true }),
-    place = 'North',
-  ) => {
+  const open = async (form = new Scenario({ keeps: 'untilLeft' }), place = 'North') => {
     showPage('#/quotation');
     return form.open({ id: '4', isOnServer: true, data: record(place) });
   };
@@ -351,7 +349,7 @@ describe('a form that starts over each time, and outlasts an interruption', () =
 
   test('keeps its answers for as long as it can not be opened', async () => {
     (await begin()).bus.close();
-    const form = new Scenario({ noCache: true, outlastsInterruption: true }).networkFails();
+    const form = new Scenario({ keeps: 'untilLeft' }).networkFails();
     await form.open({ id: '4', isOnServer: true, failure: goBack });
     form.alerts[0]?.close();
     (await open()).expectValue('remarks', 'Call back');
@@ -362,7 +360,7 @@ describe('a form that starts over each time, and outlasts an interruption', () =
     sent.serverIsSlow();
     sent.submit();
     // Nobody has heard it where the form could not be opened.
-    const form = new Scenario({ noCache: true, outlastsInterruption: true }).networkFails();
+    const form = new Scenario({ keeps: 'untilLeft' }).networkFails();
     await form.open({ id: '4', isOnServer: true });
     form.alerts.length = 0;
     await open(form);
@@ -382,7 +380,7 @@ describe('a form that starts over each time, and outlasts an interruption', () =
 });
 
 test('a form that keeps no answers still tells that it was on its way when the app was closed, once', async () => {
-  const open = () => new Scenario({ noCache: true }).serverAnswers(visitForm).open();
+  const open = () => new Scenario({ keeps: 'forVisit' }).serverAnswers(visitForm).open();
   const draft = await open();
   draft.serverIsSlow();
   draft.submit({ skipValidation: true });

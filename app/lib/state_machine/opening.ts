@@ -1,23 +1,9 @@
 import type { Page } from '../../mixins/page_in_view';
 import type { CompiledForm } from './compiled_form';
-import type { GivenValues } from './conditions';
-import type { FormRules } from './form_options';
+import type { FormRules, InitOptions } from './form_options';
 import type { Submission } from './submittable_data';
 import type { FormDefinition } from './types';
 import type { AcceptedValues, UnsavedAnswers } from './unsaved_answers';
-
-/** The record that a form is opened for. */
-export interface RecordOfForm {
-  /** Tells the record, with its customer, from all others. */
-  readonly key?: string;
-  readonly custId: string | null;
-  readonly mode?: string;
-  readonly formElements?: GivenValues;
-  /** What the user puts in, as the phone keeps it. */
-  readonly unsaved?: UnsavedAnswers;
-  readonly isOnServer?: boolean;
-  readonly reopen?: () => void;
-}
 
 /** What of a form is on its way to the server. */
 export interface Sent extends Submission {
@@ -37,13 +23,33 @@ export class Opening {
   isLoading = false;
   /** Why there is no form. It is empty when the user knows already. */
   error: string | undefined;
+  /** It holds something of its user's. */
+  isBegun = false;
   submission: Sent | undefined;
   /** What the server has taken, while its files are still missing. It isn't sent again. */
   accepted: AcceptedValues | undefined;
   /** Why the last submission failed. */
   submitError: string | undefined;
+  /** That was while its user was elsewhere. It waits for them, however long answers stay otherwise. */
+  isAwaited = false;
+  /** It was saved, or its user has given it up: it is about nothing any more. */
+  isOver = false;
 
-  constructor(readonly record: RecordOfForm = { custId: null }) {}
+  constructor(
+    /** How it was asked for. */
+    readonly init: InitOptions = {},
+    /** Tells the form and its record from all others. */
+    readonly about = '',
+    /** What the user puts in, as the phone keeps it. */
+    readonly unsaved?: UnsavedAnswers,
+  ) {}
+
+  /** Keeps what the user has put into a field, unless nobody wants it any more. */
+  keep(fieldId: string, value: unknown): void {
+    if (this.isOver) return;
+    this.isBegun = true;
+    this.unsaved?.keep(fieldId, value);
+  }
 
   /** The user goes on filling in the form while a draft of it is saved. */
   get isBusy(): boolean {

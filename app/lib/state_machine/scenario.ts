@@ -99,7 +99,7 @@ export class Scenario {
   }
 
   answer(fieldId: string, value: unknown): this {
-    this.form.autoSave(fieldId, value);
+    this.form.answer(fieldId, value);
     return this;
   }
 

@@ -4,12 +4,12 @@ import type { Constructor } from '../../mixins/deferrable';
 import type { FormState } from './types';
 
 /** The state of a feature that holds nothing but forms, each under its name. Others keep more in their digest. */
-export interface WithForms {
-  digest: Digest;
+export interface WithForms<Subject = unknown> {
+  digest: Digest<Subject>;
 }
 
-interface Digest {
-  actionable?: FormState;
+interface Digest<Subject = unknown> {
+  actionable?: FormState<Subject>;
   [form: string]: FormState | Digest | undefined;
 }
 

@@ -307,10 +307,10 @@ test('a slow save leaves the next record alone, and leads nobody away from it', 
 test('a save that fails late says what it is that was not saved, and leads back to it', async () => {
   const visit = formOf({ name: {} });
   const [asked, shown] = [vi.fn(), vi.fn()];
-  const form = new Scenario({ noCache: true });
+  const form = new Scenario({ keeps: 'forVisit' as const });
   form.bus.bind(events.ui.confirm, asked);
-  form.bus.bind(events.ui.route, shown);
-  const open = (id: string) => form.open({ id, data: visit, reopen: () => open(id) });
+  form.bus.bind(events.ui.page, shown);
+  const open = (id: string) => form.open({ id, data: visit });
   location.hash = '#/customers/action';
   document.body.innerHTML = '<h1>Kaveri Silks</h1>';
   await open('4');
@@ -326,14 +326,13 @@ test('a save that fails late says what it is that was not saved, and leads back 
   const [message, , goBack] = asked.mock.lastCall ?? [];
   expect(message).toBe('"Kaveri Silks" was not saved: Session expired\n\nGo back to it?');
   goBack();
-  expect(shown).toHaveBeenCalledWith('/customers/action');
-  // Some pages ask for their form by themselves, too.
+  expect(shown).toHaveBeenCalledWith(expect.objectContaining({ address: '/customers/action' }));
   await open('4');
   form.expectValue('name', 'Ann').expectSavable();
 });
 
 test('after a restart nobody hears again of a save whose failure was told', async () => {
-  for (const options of [{}, { noCache: true }]) {
+  for (const options of [{}, { keeps: 'forVisit' as const }]) {
     const visit = formOf({ name: {} });
     const form = await new Scenario(options).open({ id: '4', data: visit });
     form.form.answer('name', 'Ann');
@@ -361,7 +360,7 @@ test.each([
 
 test.each([
   ['is kept', {}],
-  ['starts over each time', { noCache: true }],
+  ['starts over each time', { keeps: 'forVisit' as const }],
 ])(
   'who comes back to a record that is being saved finds it so, and all entries if that fails: the form %s',
   async (_, options) => {
@@ -385,7 +384,7 @@ test.each([
 );
 
 test('another server gets nothing but the values, and its errors stand in the form', async () => {
-  const form = new Scenario({ showsErrors: true, noCache: true });
+  const form = new Scenario({ showsErrors: true, keeps: 'forVisit' });
   const [send, failure] = [vi.fn(), vi.fn()];
   await form.open({ load: async () => failed('error', { status: 500 }), failure });
   expect(failure).toHaveBeenCalledOnce();

@@ -6,6 +6,7 @@ import { leaveTextBox } from '../leave_text_box';
 import { type Failure, isOffline, type Outcome } from '../outcome';
 import { handOnAccepted } from './accepted_form';
 import type { CompiledForm } from './compiled_form';
+import { noteDone } from './done_forms';
 import { submissionFailure } from './failure_messages';
 import type { SubmitOptions, SubmittableData } from './form_options';
 import { LoadableForm } from './loadable_form';
@@ -39,8 +40,7 @@ export class SubmittableForm extends LoadableForm {
       return;
     }
     const isPageOpen = pageInView(this.options.pages);
-    const { key } = opening.record;
-    if (key && !isDraft) this.outgoing.set(key, opening);
+    opening.isBegun = true;
     const sent: Sent = {
       ...submittableData(form, this.givenData(options)),
       isDraft,
@@ -57,7 +57,7 @@ export class SubmittableForm extends LoadableForm {
 
   protected override take(definition: FormDefinition): void {
     super.take(definition);
-    this.opening.accepted = this.unsaved?.read().accepted;
+    this.opening.accepted = this.opening.unsaved?.read().accepted;
   }
 
   /** What goes along with the fields. The caller's own values win. */
@@ -74,7 +74,7 @@ export class SubmittableForm extends LoadableForm {
     sent: Sent,
     options: SubmitOptions,
   ): Promise<void> {
-    const { unsaved } = opening.record;
+    const { unsaved } = opening;
     const coming = form.fields.flatMap(
       ({ element }) => (element && 'coming' in element && element.coming) || [],
     );
@@ -119,7 +119,7 @@ export class SubmittableForm extends LoadableForm {
     if (opening.accepted?.values !== values) opening.accepted = undefined;
     const hasAccepted = (answer: SubmissionAnswer) => {
       opening.accepted = { values, answer };
-      opening.record.unsaved?.note({ accepted: opening.accepted });
+      opening.unsaved?.note({ accepted: opening.accepted });
       accepted?.();
     };
     if (send) {
@@ -146,17 +146,15 @@ export class SubmittableForm extends LoadableForm {
 
   private followFailure(
     opening: Opening,
-    { body, escalation, picturesTaken, wasLeft, page }: Sent,
+    { body, escalation, picturesTaken, isDraft, wasLeft, page }: Sent,
     reason: Failure,
     { failure, saveLocal }: SubmitOptions,
   ): void {
-    const { isOnServer, key = '' } = opening.record;
-    // Others may have changed the record by the time that its user comes back, so it is loaded anew then.
-    if (!wasLeft() || isOnServer) this.outgoing.delete(key);
+    opening.isAwaited = !isDraft && wasLeft();
     // Values that the server has would come back to it a second time from the phone.
     const store = isOffline(reason) && !opening.accepted ? saveLocal : undefined;
     const message = submissionFailure(reason);
-    if (!store && wasLeft()) this.offerWayBack(opening, page, message);
+    if (!store && wasLeft() && !isDraft) this.offerWayBack(opening, page, message);
     else if (!store && !this.options.showsErrors) this.bus.trigger(events.ui.alert, message, 'Info');
     failure?.();
     if (!store?.(body, escalation, picturesTaken, wasLeft())) return;
@@ -165,23 +163,21 @@ export class SubmittableForm extends LoadableForm {
   }
 
   /** Whoever has gone on hears what it is that wasn't saved, and can go back to it. */
-  private offerWayBack({ record }: Opening, { title, address }: Page, reason: string): void {
+  private offerWayBack({ accepted }: Opening, page: Page, reason: string): void {
     if (!reason) return;
-    const subject = title ? `"${title}"` : 'What you put in before';
-    const message = `${subject} was not saved: ${reason}\n\nGo back to it?`;
-    this.bus.trigger(events.ui.confirm, message, 'Not saved', () => {
+    const subject = page.title ? `"${page.title}"` : 'What you put in before';
+    const what = accepted ? `The files of ${subject} were` : `${subject} was`;
+    this.bus.trigger(events.ui.confirm, `${what} not saved: ${reason}\n\nGo back to it?`, 'Not saved', () => {
       // It belongs to the form that is left.
       leaveTextBox();
-      record.reopen?.();
-      this.bus.trigger(events.ui.route, address);
+      this.bus.trigger(events.ui.page, page);
     });
   }
 
   /** Leaves nothing of an entry that is stored, so that it can't be sent twice. */
   private empty(opening: Opening): void {
-    const { unsaved, key = '' } = opening.record;
-    unsaved?.forget();
-    this.outgoing.delete(key);
     opening.form = undefined;
+    noteDone(opening.about, true);
+    this.end(opening);
   }
 }

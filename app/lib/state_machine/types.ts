@@ -139,7 +139,11 @@ export interface GroupValidation {
 }
 
 /** What the engine hands to views and features for one form. */
-export interface FormState {
+export interface FormState<Subject = unknown> {
+  /** What the form is about, as its owner has it; null once that is saved. */
+  readonly subject: Subject | null;
+  /** Tells the form, with the record that it is open for, from all others. Empty while it is open for none. */
+  readonly about: string;
   /** Tells the form from that for the next record, of which views keep nothing. */
   readonly key?: number;
   readonly local: Readonly<Record<string, unknown>>;

@@ -1,5 +1,5 @@
 import { perUser } from '../../context/present_user';
-import { currentSession } from '../../context/request_hook';
+import { currentSession, userOfPhone } from '../../context/request_hook';
 import { deviceStorage, type KeyValueStorage, memoryStorage, readJson } from '../storage';
 
 /** Values that the server has taken, while their files are still missing. */
@@ -61,6 +61,7 @@ export class UnsavedAnswers {
   private record: string | undefined;
   /** They stay with the user who has begun them, whoever it is by the time that they are saved. */
   private readonly storage: KeyValueStorage = ownPlace();
+  private readonly user = userOfPhone();
 
   constructor(
     /** The form and the record that it is about. */
@@ -127,6 +128,8 @@ export class UnsavedAnswers {
   }
 
   private change(change: (unsaved: Unsaved | undefined) => Unsaved | undefined): void {
+    // Whoever has signed in since has answers of their own there.
+    if (this.user !== userOfPhone()) return;
     const { [this.form]: before, ...others } = keptIn(this.storage);
     const after = change(readable(before));
     if (after === before) return;

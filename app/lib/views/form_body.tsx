@@ -1,5 +1,4 @@
 import type { ComponentChildren } from 'preact';
-import { useEffect } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import { useMenuSwipe } from '../sidebar/menu_swipe';
 import { NOT_OPENED } from '../state_machine/failure_messages';
@@ -8,6 +7,7 @@ import type { FormEvents, FormState, WidgetProps } from '../state_machine/types'
 import { Container } from '../state_machine/views/container';
 import { Loader } from './loader';
 import { RetryNote } from './retry_note';
+import { useFormOfPage } from './use_record_of_page';
 
 interface Props {
   /** The owning feature's state, which keeps the form under "actionable". */
@@ -16,7 +16,7 @@ interface Props {
   masterStore: WidgetProps['masterStore'];
   /** Tells fields that differ by page where they stand. */
   routingOpts?: RoutingOptions;
-  /** Whether the page asks for its form when it opens. */
+  /** Whether the page opens its form by itself. */
   initCall?: boolean;
   /** Has the form loaded, where the event alone doesn't say which one. */
   open?: () => void;
@@ -29,9 +29,7 @@ export function FormBody(props: Props) {
   const { form, eventRoot, masterStore, routingOpts, initCall = false, children } = props;
   const { initTakeAction } = eventRoot;
   const { open = initTakeAction && (() => BUS.trigger(initTakeAction)) } = props;
-  useEffect(() => {
-    if (initCall) open?.();
-  }, []);
+  useFormOfPage(form.actionable, initCall ? open : undefined);
   const swipes = useMenuSwipe();
 
   const { loading = false, failed, formElements, validations, local } = form.actionable ?? {};

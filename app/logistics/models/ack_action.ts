@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import type { EventBus } from '../../context/bus';
 import type { LogisticRequest } from '../../context/events/logistics';
 import { FeatureModel } from '../../context/feature_model';
@@ -6,17 +5,15 @@ import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import { LOGISTICS_FORM, showList } from './form_of_list';
 
-export interface AckActionState extends WithForms {
-  /** The request whose material has arrived; null unless one is chosen, and once that is confirmed. */
-  data: LogisticRequest | null;
-}
+/** The form is about the request whose material has arrived. */
+export type AckActionState = WithForms<LogisticRequest>;
 
 const PURPOSE = 'acknowledge';
 
 /** Confirms that material has arrived. Each request has a form of its own. */
 export class AckAction extends StateFusion(FeatureModel<AckActionState>) {
-  protected state: AckActionState = { digest: {}, data: null };
-  readonly form = new FormStateMachine({ ...LOGISTICS_FORM, context: this });
+  protected state: AckActionState = { digest: {} };
+  readonly form = new FormStateMachine<LogisticRequest>({ ...LOGISTICS_FORM, context: this });
 
   constructor(
     bus: EventBus,
@@ -26,27 +23,19 @@ export class AckAction extends StateFusion(FeatureModel<AckActionState>) {
   }
 
   init(request: LogisticRequest): Promise<void> {
-    this.choose(request);
-    return this.form.init({ id: request.id, type: PURPOSE, reopen: () => this.init(request) });
+    return this.form.init({ subject: request, id: request.id, type: PURPOSE });
   }
 
   async takeAction(): Promise<void> {
-    const { data } = this.state;
-    if (!data) return;
+    const { subject } = this.form;
+    if (!subject) return;
     await this.form.takeAction({
-      id: data.id,
+      id: subject.id,
       type: PURPOSE,
       success: (saved) => {
-        if (this.state.data === data) this.choose(null);
-        this.onAcknowledged(data);
+        this.onAcknowledged(subject);
         showList(this.bus)(saved);
       },
-    });
-  }
-
-  private choose(request: LogisticRequest | null): void {
-    this.update((state) => {
-      state.data = castDraft(request);
     });
   }
 }

@@ -10,38 +10,34 @@ import { Deferrable } from '../../mixins/deferrable';
 
 export interface MonthlyPlanState {
   /** The form of one plan; absent until it is first opened. */
-  actionable?: FormState;
+  actionable?: FormState<PlanInHand>;
   submittedPlans: readonly SubmittedPlan[];
   loading: boolean;
   failed: boolean;
-  /** The plan whose form is open: null for a new one, nothing while none was chosen, as after a restart. */
-  currentCard?: SubmittedPlan | null;
+}
+
+/** The submitted plan that is revised; without one, a new plan is made. */
+interface PlanInHand {
+  readonly plan?: SubmittedPlan;
 }
 
 const NOTHING_LOADED: MonthlyPlanState = {
   submittedPlans: [],
   loading: false,
   failed: false,
-  currentCard: undefined,
 };
 
 const Requests = Deferrable(FeatureModel<MonthlyPlanState>);
-
-/** Asks for its definition each time. */
-class PlanForm extends FormStateMachine {
-  protected override canServe(): boolean {
-    return false;
-  }
-}
 
 /** The plans for whole months: those that the user has submitted, and the form in which one is made or revised. */
 export class MonthlyPlan extends Requests {
   protected state = NOTHING_LOADED;
   override readonly searchPath = '/vantro/monthly_plan.php';
-  readonly actionable = new PlanForm({
+  readonly actionable = new FormStateMachine<PlanInHand>({
     context: this,
     path: '/vantro/monthly_plan_dsl.php',
     submitPath: '/vantro/monthly_plan_dsl_submit.php',
+    keeps: 'untilLeft',
   });
 
   async getSubmittedPlans(): Promise<void> {
@@ -52,50 +48,28 @@ export class MonthlyPlan extends Requests {
     this.set({ loading: false, failed: !answer.ok, ...(submittedPlans && { submittedPlans }) });
   }
 
-  /** Opens the form for a new plan. */
-  init(): Promise<void> {
-    return this.open(null, 'plan');
-  }
-
-  editPlan(plan: SubmittedPlan): Promise<void> {
-    return this.open(plan, plan.id);
+  /** Opens the form for a new plan, or to revise one. */
+  init(plan?: SubmittedPlan): Promise<void> {
+    return this.actionable.init({
+      subject: { plan },
+      id: plan?.id,
+      options: { purpose: plan?.id ?? 'plan' },
+    });
   }
 
   async takeAction(): Promise<void> {
-    const { currentCard } = this.state;
+    const { subject } = this.actionable;
     await this.actionable.takeAction({
-      data: { purpose: currentCard?.id ?? null },
+      data: { purpose: subject?.plan?.id ?? null },
       success: ({ wasLeft }) => {
         if (wasLeft) this.getSubmittedPlans();
-        else this.leaveForm();
+        else this.bus.trigger(events.ui.route, '/monthly_plan/index', true);
       },
     });
   }
 
-  withSubState(form: FormState): void {
+  withSubState(form: FormState<PlanInHand>): void {
     this.set({ actionable: form });
-  }
-
-  /** Leaves nothing of one user to the next. The form sees to itself. */
-  reset(): void {
-    this.dropAnswers();
-    this.set(NOTHING_LOADED);
-  }
-
-  /** Starts anew, but a plan that the user left while it was being saved is there again, also if that failed. */
-  private async open(plan: SubmittedPlan | null, purpose: string): Promise<void> {
-    this.set({ currentCard: plan });
-    this.actionable.reset();
-    await this.actionable.init({
-      id: plan?.id,
-      options: { purpose },
-      reopen: () => this.open(plan, purpose),
-    });
-  }
-
-  private leaveForm(): void {
-    this.set({ currentCard: undefined });
-    this.bus.trigger(events.ui.route, '/monthly_plan/index', true);
   }
 
   private set(changes: Partial<MonthlyPlanState>): void {

@@ -1,7 +1,6 @@
 import { CalendarDays } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import { isRecordLost } from '../../lib/state_machine/record_in_form';
 import { FormPage } from '../../lib/views/form_page';
 import { NoRecord } from '../../lib/views/no_record';
 import type { MasterLists } from '../../master/master_lists';
@@ -17,19 +16,15 @@ interface Props {
 }
 
 /** The form of one plan. */
-export function MonthlyPlanForm({ monthlyPlan, masterStore, title }: Props) {
-  const { currentCard: plan } = monthlyPlan;
-  if (plan === undefined && isRecordLost()) {
-    return <NoRecord title={title} icon={CalendarDays} missing="plan" listAddress="/monthly_plan/index" />;
-  }
-  return (
-    <FormPage
-      title={plan ? String(plan.month) : title}
-      form={monthlyPlan}
-      open={() => (plan ? BUS.trigger(editPlan, plan) : BUS.trigger(initTakeAction))}
-      save={() => BUS.trigger(takeAction)}
-      eventRoot={events.monthlyPlan}
-      masterStore={masterStore}
-    />
-  );
-}
+export const MonthlyPlanForm = ({ monthlyPlan, masterStore, title }: Props) => (
+  <FormPage
+    title={({ plan }) => (plan ? String(plan.month) : title)}
+    form={monthlyPlan}
+    open={({ plan }) => (plan ? BUS.trigger(editPlan, plan) : BUS.trigger(initTakeAction))}
+    begin={() => BUS.trigger(initTakeAction)}
+    nothing={<NoRecord title={title} icon={CalendarDays} missing="plan" listAddress="/monthly_plan/index" />}
+    save={() => BUS.trigger(takeAction)}
+    eventRoot={events.monthlyPlan}
+    masterStore={masterStore}
+  />
+);

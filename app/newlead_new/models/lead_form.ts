@@ -60,7 +60,12 @@ export class LeadForm extends KnownLeadForm {
   open(): Promise<void> {
     const data = readJson<FormDefinition | undefined>(this.storage, 'new_lead_form', undefined);
     const { inHand: lead } = this;
-    return this.init({ id: lead.id, data, reopen: () => this.turnTo(lead) });
+    return this.init({ subject: lead.id, id: lead.id, data });
+  }
+
+  /** Goes on with the lead of a page that the user comes back to. */
+  openLead(id: string): void {
+    this.turnTo(this.leadOf(id));
   }
 
   /** Begins a lead with the number of a call, or goes on with it. */

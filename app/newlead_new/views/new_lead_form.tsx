@@ -10,9 +10,10 @@ import { Container } from '../../lib/state_machine/views/container';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
 import { Tabs } from '../../lib/views/tabs';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { MasterLists } from '../../master/master_lists';
 
-const { initTakeAction, putLeadContact, leave } = events.new_lead;
+const { initTakeAction, openLead, putLeadContact, leave } = events.new_lead;
 
 /** The definition of each field says on which of them it stands. */
 const TABS = [
@@ -33,6 +34,7 @@ interface Props {
 export function NewLeadForm({ tab: active, isFromCallHistory, form, masterStore }: Props) {
   const { formElements, validations, local, loading, failed } = form;
   const open = () => BUS.trigger(initTakeAction);
+  useRecordOfPage(form as FormState<string>, (id) => BUS.trigger(openLead, id));
   const select = (tab: string) => {
     trackEvent('new_lead', tab);
     BUS.trigger(events.ui.route, `/new_lead/${tab}${isFromCallHistory ? '/call_history' : ''}`);

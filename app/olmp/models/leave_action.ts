@@ -6,25 +6,23 @@ import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusio
 import { router } from '../../routes';
 import type { LeaveList } from './leave_list';
 
-interface Opened {
+/** What the form is for. */
+interface Subject {
   readonly purpose: LeavePurpose;
-  /** Of the leave, on-duty days or club request that the form is about; null for a new one. */
+  /** Of the leave, on-duty days or club request that it is about; null for a new one. */
   readonly requestId: string | null;
 }
 
-export interface LeaveActionState extends WithForms {
-  /** What the form is for; null once it was submitted. */
-  opened: Opened | null;
-}
+export type LeaveActionState = WithForms<Subject>;
 
 /** The form in which days off are told, changed or decided on. */
 export class LeaveAction extends StateFusion(FeatureModel<LeaveActionState>) {
-  protected state: LeaveActionState = { opened: null, digest: {} };
-  readonly actionable = new FormStateMachine({
+  protected state: LeaveActionState = { digest: {} };
+  readonly actionable = new FormStateMachine<Subject>({
     context: this,
     path: '/vantro/leave_request.php',
     submitPath: '/vantro/leave_dsl_submit.php',
-    noCache: true,
+    keeps: 'forVisit',
   });
 
   constructor(
@@ -35,33 +33,25 @@ export class LeaveAction extends StateFusion(FeatureModel<LeaveActionState>) {
   }
 
   init(purpose: LeavePurpose, requestId: string | null = null): Promise<void> {
-    this.keep({ purpose, requestId });
     return this.actionable.init({
+      subject: { purpose, requestId },
       id: requestId,
       type: purpose,
       options: { id: requestId },
-      reopen: () => this.init(purpose, requestId),
     });
   }
 
   async takeAction(): Promise<void> {
-    const { opened } = this.state;
-    if (!opened) return;
+    const { subject } = this.actionable;
+    if (!subject) return;
     await this.actionable.takeAction({
-      type: opened.purpose,
-      id: opened.requestId,
+      type: subject.purpose,
+      id: subject.requestId,
       success: ({ wasLeft }) => {
-        if (this.state.opened === opened) this.keep(null);
         // Whoever has gone on meanwhile may be looking at the list.
         if (wasLeft) this.lists.refresh();
         else router.back(1, '/leaves/leaves_list');
       },
-    });
-  }
-
-  private keep(opened: Opened | null): void {
-    this.update((state) => {
-      state.opened = opened;
     });
   }
 }

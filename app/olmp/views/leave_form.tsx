@@ -22,19 +22,14 @@ interface Props {
 }
 
 /** The page on which days off are told, changed or decided on. */
-export function LeaveForm({ state: { opened, digest }, masterStore }: Props) {
-  if (!opened) {
-    return <NoRecord title="Leave" icon={TreePalm} missing="request" listAddress="/leaves/leaves_list" />;
-  }
-  const { purpose, requestId } = opened;
-  return (
-    <FormPage
-      title={TITLES[purpose]}
-      form={digest}
-      open={() => BUS.trigger(olmp.initTakeAction, purpose, requestId)}
-      save={() => BUS.trigger(olmp.takeAction)}
-      eventRoot={olmp}
-      masterStore={masterStore}
-    />
-  );
-}
+export const LeaveForm = ({ state: { digest }, masterStore }: Props) => (
+  <FormPage
+    title={({ purpose }) => TITLES[purpose]}
+    form={digest}
+    open={({ purpose, requestId }) => BUS.trigger(olmp.initTakeAction, purpose, requestId)}
+    nothing={<NoRecord title="Leave" icon={TreePalm} missing="request" listAddress="/leaves/leaves_list" />}
+    save={() => BUS.trigger(olmp.takeAction)}
+    eventRoot={olmp}
+    masterStore={masterStore}
+  />
+);

@@ -1,3 +1,4 @@
+import type { SplitRequest } from '../../context/events/order_splits';
 import type { Products } from '../../lib/forms/order_splits/products';
 import { Required } from '../../lib/forms/validators';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
@@ -7,7 +8,7 @@ const PRODUCTS = 'order_split_product';
 const COORDINATOR = 'regional_coordinator';
 
 /** The form in which a customer's products go to an outlet. */
-export class OrderSplitForm extends FormStateMachine {
+export class OrderSplitForm extends FormStateMachine<SplitRequest> {
   addOrder(): void {
     this.change<Products>(PRODUCTS, (products) => products.addOrder());
   }

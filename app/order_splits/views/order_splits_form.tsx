@@ -14,20 +14,16 @@ interface Props {
 }
 
 /** The page on which products go to an outlet. */
-export function OrderSplitsForm({ state: { data, digest }, masterStore }: Props) {
-  if (!data) {
-    return (
+export const OrderSplitsForm = ({ state: { digest }, masterStore }: Props) => (
+  <FormPage
+    title={({ cust_name }) => cust_name}
+    form={digest}
+    open={(request) => BUS.trigger(initTakeAction, request)}
+    nothing={
       <NoRecord title="Order Split" icon={Split} missing="order split" listAddress="/order_splits/index" />
-    );
-  }
-  return (
-    <FormPage
-      title={data.cust_name}
-      form={digest}
-      open={() => BUS.trigger(initTakeAction, data)}
-      save={() => BUS.trigger(takeAction)}
-      eventRoot={formEvents}
-      masterStore={masterStore}
-    />
-  );
-}
+    }
+    save={() => BUS.trigger(takeAction)}
+    eventRoot={formEvents}
+    masterStore={masterStore}
+  />
+);

@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import { events } from '../../context/events';
 import type { EmployeeReference } from '../../context/events/partners';
 import { FeatureModel } from '../../context/feature_model';
@@ -8,40 +7,37 @@ import { isEmpty } from '../../lib/values';
 
 type Values = Readonly<Record<string, unknown>>;
 
-export interface EmployeesEditState extends WithForms {
-  data: EmployeeReference | null;
+/** The employee whom the form is about. */
+export interface EmployeeInHand extends EmployeeReference {
   /** What is known of the employee, by field. */
-  formElements: Values;
+  readonly formElements: Values;
 }
 
+export type EmployeesEditState = WithForms<EmployeeInHand>;
+
 const NEW_EMPLOYEE: EmployeeReference = { employeeId: 'new', employeeName: 'Employee' };
-const NOTHING_KNOWN: Values = {};
 
 /** The form in which a partner adds an employee, or changes one. */
 export class PartnersEmployeesEdit extends StateFusion(FeatureModel<EmployeesEditState>) {
-  protected state: EmployeesEditState = { data: null, formElements: NOTHING_KNOWN, digest: {} };
-  readonly actionable = new FormStateMachine({
+  protected state: EmployeesEditState = { digest: {} };
+  readonly actionable = new FormStateMachine<EmployeeInHand>({
     context: this,
     path: '/vantro/partners_employees_meta_form.php',
     submitPath: '/vantro/partners_employees_submit.php',
+    keeps: 'untilLeft',
     rules: () => ({ begin: () => this.setElements() }),
   });
 
-  init(employee = NEW_EMPLOYEE, formElements: Values | null = null): Promise<void> {
-    // What was put in for one employee must not show, and be saved, for the next.
-    this.actionable.reset();
-    this.keep(employee, formElements ?? NOTHING_KNOWN);
-    return this.actionable.init({ id: employee.employeeId, reopen: () => this.init(employee, formElements) });
+  init(employee = NEW_EMPLOYEE, formElements: Values = {}): Promise<void> {
+    return this.actionable.init({ subject: { ...employee, formElements }, id: employee.employeeId });
   }
 
   async takeAction(): Promise<void> {
-    const { data } = this.state;
-    if (!data) return;
+    const { subject } = this.actionable;
+    if (!subject) return;
     await this.actionable.takeAction({
-      data: { employee_id: data.employeeId },
+      data: { employee_id: subject.employeeId },
       success: ({ wasLeft }) => {
-        // The history can lead back here, with values that are out of date by now.
-        if (this.state.data?.employeeId === data.employeeId) this.close();
         // Whoever has gone on meanwhile may be looking at the list.
         if (wasLeft) this.bus.trigger(events.partners.employees.list);
         else this.bus.trigger(events.ui.route, '/partners/employees/index', true);
@@ -49,22 +45,10 @@ export class PartnersEmployeesEdit extends StateFusion(FeatureModel<EmployeesEdi
     });
   }
 
-  /** Lets go of the employee. The form sees to itself. */
-  close(): void {
-    this.keep(null, NOTHING_KNOWN);
-  }
-
   /** An employee's own values win over those that the form comes with, and an e-mail address stays for good. */
   private setElements(): void {
-    const { formElements: known } = this.state;
+    const { formElements: known = {} } = this.actionable.subject ?? {};
     for (const [fieldId, value] of Object.entries(known)) this.actionable.autoSave(fieldId, value);
     if (!isEmpty(known.email)) this.actionable.define('email', { disabled: true });
-  }
-
-  private keep(data: EmployeeReference | null, formElements: Values): void {
-    this.update((state) => {
-      state.data = castDraft(data);
-      state.formElements = castDraft(formElements);
-    });
   }
 }

@@ -15,19 +15,14 @@ interface Props {
 }
 
 /** The page on which an employee is added or changed. Whoever leads here has opened the form. */
-export function PartnersEmployeesEditForm({ state, masterStore }: Props) {
-  const { data: employee, formElements, digest } = state;
-  if (!employee) {
-    return <NoRecord title="Employees" icon={IdCard} missing="employee" listAddress={INDEX} />;
-  }
-  return (
-    <FormPage
-      title={employee.employeeName}
-      form={digest}
-      eventRoot={employees}
-      masterStore={masterStore}
-      open={() => BUS.trigger(employees.edit, employee, formElements)}
-      save={() => BUS.trigger(employees.takeAction)}
-    />
-  );
-}
+export const PartnersEmployeesEditForm = ({ state: { digest }, masterStore }: Props) => (
+  <FormPage
+    title={({ employeeName }) => employeeName}
+    form={digest}
+    open={({ formElements, ...employee }) => BUS.trigger(employees.edit, employee, formElements)}
+    nothing={<NoRecord title="Employees" icon={IdCard} missing="employee" listAddress={INDEX} />}
+    save={() => BUS.trigger(employees.takeAction)}
+    eventRoot={employees}
+    masterStore={masterStore}
+  />
+);

@@ -17,21 +17,17 @@ interface Props {
 }
 
 /** The page on which an order is entered for a customer. Whoever leads here has opened the form. */
-export function PartnersOrdersForm({ state: { data: customer, digest }, masterStore }: Props) {
-  if (!customer) {
-    return (
+export const PartnersOrdersForm = ({ state: { digest }, masterStore }: Props) => (
+  <FormPage
+    title={({ cust_name }) => cust_name}
+    form={digest}
+    open={(customer) => BUS.trigger(partners.initOrdersForm, customer)}
+    nothing={
       <NoRecord title="Partner Order" icon={Navigation} missing="customer" listAddress="/customers/index" />
-    );
-  }
-  return (
-    <FormPage
-      title={customer.cust_name}
-      form={digest}
-      eventRoot={partners}
-      masterStore={masterStore}
-      routingOpts={ROUTING}
-      open={() => BUS.trigger(partners.initOrdersForm, customer)}
-      save={() => BUS.trigger(partners.takeAction, customer.cust_id, customer)}
-    />
-  );
-}
+    }
+    save={(customer) => BUS.trigger(partners.takeAction, customer.cust_id, customer)}
+    eventRoot={partners}
+    masterStore={masterStore}
+    routingOpts={ROUTING}
+  />
+);

@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { Activity } from '../../context/events/pd_activities';
@@ -8,17 +7,15 @@ import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusio
 import { router } from '../../routes';
 import { tooShort } from './training_duration';
 
-export interface PDActionState extends WithForms {
-  /** Whom the form was opened for, and what is to happen. */
-  details: Activity | null;
-}
+/** The form is about whom it is for, and what is to happen. */
+export type PDActionState = WithForms<Activity>;
 
 const INDEX = '/pd_activities/index';
 
 /** Records what was done for a customer, or requests what is to be done. */
 export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
-  protected state: PDActionState = { details: null, digest: {} };
-  readonly form: FormStateMachine;
+  protected state: PDActionState = { digest: {} };
+  readonly form: FormStateMachine<Activity>;
 
   constructor(bus: EventBus) {
     super(bus);
@@ -26,18 +23,17 @@ export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
       path: '/vantro/product_delivery_take_action.php',
       submitPath: '/vantro/product_delivery_audit_submit.php',
       context: this,
-      noCache: true,
+      keeps: 'forVisit',
     });
   }
 
   init(activity: Activity): Promise<void> {
-    this.keep(activity);
     const { id, pcode, pskew, purpose, cust_id } = activity;
     return this.form.init({
+      subject: activity,
       id,
       custId: cust_id,
       options: { id, pcode, pskew, purpose, cust_id },
-      reopen: () => this.init(activity),
       failure: () => router.back(1, INDEX),
     });
   }
@@ -50,9 +46,9 @@ export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
   }
 
   private submit(): void {
-    const { details } = this.state;
-    if (!details) return;
-    const { id, cust_id, purpose, pcode, pskew, pversion, page } = details;
+    const { subject } = this.form;
+    if (!subject) return;
+    const { id, cust_id, purpose, pcode, pskew, pversion, page } = subject;
     this.form.takeAction({
       id,
       custId: cust_id,
@@ -64,12 +60,6 @@ export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
         if (wasLeft) this.bus.trigger(events.pdActivities.list);
         else this.bus.trigger(events.ui.route, page === 'customer_search' ? '/customers/index' : INDEX, true);
       },
-    });
-  }
-
-  private keep(activity: Activity | null): void {
-    this.update((state) => {
-      state.details = castDraft(activity);
     });
   }
 }

@@ -14,28 +14,24 @@ interface Props {
 }
 
 /** The page with the form of one activity. */
-export function PDActionForm({ state: { details, digest }, masterStore }: Props) {
-  if (!details) {
-    return (
-      <NoRecord
-        title="PD Activities"
-        icon={Package}
-        missing="activity"
-        listAddress="/pd_activities"
-        wayOut="Show the cards"
-      />
-    );
-  }
-  return (
-    <div data-ga-category="pd_activities" data-ga-action="next_action">
-      <FormPage
-        title={details.cust_name}
-        form={digest}
-        open={() => BUS.trigger(initTakeAction, details)}
-        save={() => BUS.trigger(takeAction)}
-        eventRoot={eventRoot}
-        masterStore={masterStore}
-      />
-    </div>
-  );
-}
+export const PDActionForm = ({ state: { digest }, masterStore }: Props) => (
+  <div data-ga-category="pd_activities" data-ga-action="next_action">
+    <FormPage
+      title={({ cust_name }) => cust_name}
+      form={digest}
+      open={(activity) => BUS.trigger(initTakeAction, activity)}
+      nothing={
+        <NoRecord
+          title="PD Activities"
+          icon={Package}
+          missing="activity"
+          listAddress="/pd_activities"
+          wayOut="Show the cards"
+        />
+      }
+      save={() => BUS.trigger(takeAction)}
+      eventRoot={eventRoot}
+      masterStore={masterStore}
+    />
+  </div>
+);

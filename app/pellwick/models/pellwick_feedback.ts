@@ -9,7 +9,7 @@ export class PellwickFeedback extends StateFusion(FeatureModel<WithForms>) {
     context: this,
     path: '/vantro/get_scorecard_rating_meta_form.php',
     submitPath: '/vantro/scorecard_rating_submit.php',
-    noCache: true,
+    keeps: 'forVisit',
   });
 
   init(): Promise<void> {

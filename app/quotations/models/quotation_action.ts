@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
@@ -13,15 +12,14 @@ import { router } from '../../routes';
 import type { QuotationList } from './quotation_list';
 import { QuotationRules } from './quotation_rules';
 
-export interface QuotationActionState extends WithForms {
-  expel: {
-    /** The quotation, or the customer for whom a new one is made. */
-    data: CustomerSummary | null;
-    actionType: QuotationMode;
-  };
+/** What the form is about. */
+interface QuotationInHand {
+  /** The quotation, or the customer for whom a new one is made. */
+  readonly data: CustomerSummary;
+  readonly actionType: QuotationMode;
 }
 
-const NOTHING_OPENED: QuotationActionState = { expel: { data: null, actionType: 'new' }, digest: {} };
+export type QuotationActionState = WithForms<QuotationInHand>;
 
 /** What the server is told of a mode. In any other one, a new quotation is made. */
 const MODES: Readonly<Partial<Record<QuotationMode, { actionType: string; purpose?: string }>>> = {
@@ -38,8 +36,8 @@ const MAYBE_LISTED =
 
 /** Opens the form in which a quotation is made, changed, decided on or turned into an order. */
 export class QuotationAction extends StateFusion(FeatureModel<QuotationActionState>) {
-  protected state = NOTHING_OPENED;
-  readonly form: OrderForm;
+  protected state: QuotationActionState = { digest: {} };
+  readonly form: OrderForm<QuotationInHand>;
 
   constructor(
     bus: EventBus,
@@ -50,46 +48,35 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     this.form = new OrderForm({
       ...paths,
       context: this,
-      noCache: true,
-      outlastsInterruption: true,
+      keeps: 'untilLeft',
       rules: (form) => new QuotationRules(form),
     });
   }
 
   async init(record: CustomerSummary, mode: QuotationMode): Promise<void> {
     if (mode !== 'cancelled') this.list.resetCancelled();
-    this.putInHand(record, mode);
     await this.form.init({
+      subject: { data: record, actionType: mode },
       ...this.recordOf(record, mode),
       isOnServer: mode in MODES,
-      reopen: () => this.init(record, mode),
       failure: () => router.back(1, INDEX),
     });
   }
 
-  /** Has the page show a quotation, whose form is still to be opened. */
-  putInHand(record: CustomerSummary, mode: QuotationMode): void {
-    this.update(({ expel }) => {
-      expel.data = castDraft(record);
-      expel.actionType = mode;
-    });
-  }
-
   /**
-   * Opens what is in hand. Of a new quotation that was on its way when the app was closed, only the list can tell
-   * whether it has arrived.
+   * Opens the form of a page that the user comes back to. Of a new quotation that was on its way when the app was closed,
+   * only the list can tell whether it has arrived.
    */
-  async resume(): Promise<void> {
-    const { data: record, actionType: mode } = this.state.expel;
-    if (!record) return;
+  async resume(record: CustomerSummary, mode: QuotationMode): Promise<void> {
     if (mode in MODES || !this.form.wasSending(this.recordOf(record, mode))) return this.init(record, mode);
     this.bus.trigger(events.ui.route, INDEX, true);
     this.bus.trigger(events.ui.alert, MAYBE_LISTED);
   }
 
   async takeAction(custId: string): Promise<void> {
-    const { data: record, actionType: mode } = this.state.expel;
-    if (!record) return;
+    const { subject } = this.form;
+    if (!subject) return;
+    const { data: record, actionType: mode } = subject;
     await this.form.takeAction({
       custId,
       type: MODES[mode]?.purpose,
@@ -99,13 +86,6 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
         if (mode === 'approval') this.bus.trigger(events.approvals.decided, record);
         this.onActionTakenSuccess(record, saved);
       },
-    });
-  }
-
-  /** Has nothing in hand any more. The form sees to itself. */
-  reset(): void {
-    this.update(({ expel }) => {
-      Object.assign(expel, NOTHING_OPENED.expel);
     });
   }
 
@@ -119,10 +99,7 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     const { goBack, replay } = returnPath(this.bus, record, INDEX);
     // Whoever has gone on meanwhile may be looking at the list.
     if (wasLeft) this.bus.trigger(events.quotations.list);
-    else {
-      goBack();
-      this.reset();
-    }
+    else goBack();
     replay();
   }
 }

@@ -14,21 +14,18 @@ interface Props {
 }
 
 /** The page with the form of one quotation. */
-export function QuotationForm({ state: { expel, digest }, isConversion, masterStore }: Props) {
-  const { data, actionType } = expel;
-  if (!data) {
-    return (
-      <NoRecord title="Quotations" icon={FileText} missing="quotation" listAddress="/quotations/index" />
-    );
-  }
+export function QuotationForm({ state: { digest }, isConversion, masterStore }: Props) {
   const eventRoot = isConversion ? events.quotations.convertToOrder : events.quotations;
-  const save = () => BUS.trigger(eventRoot.takeAction, data.cust_id, data);
+  const isCancelled = digest.actionable?.subject?.actionType === 'cancelled';
   return (
     <FormPage
-      title={data.cust_name}
+      title={({ data }) => data.cust_name}
       form={digest}
-      open={() => BUS.trigger(eventRoot.resume)}
-      save={actionType === 'cancelled' ? undefined : save}
+      open={({ data, actionType }) => BUS.trigger(eventRoot.resume, data, actionType)}
+      nothing={
+        <NoRecord title="Quotations" icon={FileText} missing="quotation" listAddress="/quotations/index" />
+      }
+      save={isCancelled ? undefined : ({ data }) => BUS.trigger(eventRoot.takeAction, data.cust_id, data)}
       saveIcon={isConversion ? SendHorizontal : Save}
       eventRoot={eventRoot}
       masterStore={masterStore}

@@ -22,7 +22,7 @@ export class ProfileAction extends FeatureModel<ProfileState> {
     context: this,
     path: PROFILE_PATH,
     submitPath: PROFILE_PATH,
-    noCache: true,
+    keeps: 'forVisit',
   });
 
   /** Takes the form's newest state. */

@@ -23,10 +23,8 @@ export interface ReminderTabState {
     reminders: readonly ReminderRow[] | null;
     /** The rows are those of a date or lead status, whatever is chosen by now. */
     filtered: boolean;
-    /** The reminder that the detail and the forms are about. */
+    /** The reminder that the detail is about, and the next form. */
     reminderSummary: Reminder | null;
-    /** By the screen of each form, the reminder or customer that it was opened for. */
-    openedFor: { action?: Reminder; new?: Reminder };
     detail: Detail;
   } & ListState;
   /** What the user put in. All tabs have the same search and filters. */
@@ -43,9 +41,9 @@ export interface ReminderTabState {
     /** Kept likewise, also while the plain lists are shown. The lists of planning show it again. */
     planned: PlannersChoice | null;
     /** The forms. One that was never opened is absent. */
-    actionable?: FormState;
+    actionable?: FormState<Reminder>;
     /** Of the supports alone. */
-    createNewActionable?: FormState;
+    createNewActionable?: FormState<Reminder>;
   };
 }
 
@@ -56,7 +54,6 @@ export const NO_REMINDERS: ReminderTabState = {
     outdated: true,
     filtered: false,
     reminderSummary: null,
-    openedFor: {},
     detail: { data: null, loading: false },
   },
   digest: {

@@ -5,20 +5,17 @@ import { CustomerDetailScrollable } from '../../lib/customers/customer_detail_sc
 import { NextActionForm } from '../../lib/customers/next_action_form';
 import type { Reminder } from '../../lib/customers/reminder_records';
 import { returnPath } from '../../lib/customers/return_path';
-import { isSameId } from '../../lib/forms/choices';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import type { Saved } from '../../mixins/write';
 import { ReminderList } from './reminder_list';
-import type { ReminderTabState } from './reminder_state';
 
 /** One tab: its list, and the reminder in hand with its detail and the form that acts on it. */
 export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(ReminderList)) {
   override readonly path = '/vantro/get_reminder_details.php';
-  readonly actionable = new NextActionForm({
+  readonly actionable = new NextActionForm<Reminder>({
     context: this,
     purpose: this.type,
     orderField: 'outstanding_order_no',
-    about: () => this.openedFor,
   });
 
   show(id: string, reminder: Reminder): Promise<void> {
@@ -33,55 +30,26 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
   }
 
   initTakeAction(id: string): Promise<void> {
-    const { reminder } = this;
-    this.noteOpening('action');
-    const options = reminder ? { action: reminder.action ?? '' } : {};
-    return this.actionable.init({
-      id,
-      custId: reminder?.cust_id,
-      options,
-      reopen: this.reopening(() => this.initTakeAction(id)),
-    });
+    const subject = this.reminder ?? undefined;
+    const options = subject ? { action: subject.action ?? '' } : {};
+    return this.actionable.init({ subject, id, custId: subject?.cust_id, options });
   }
 
   /** Submits the form. `saved` hears of the success first. */
   async takeAction(saved = () => {}): Promise<void> {
-    const { reminder, openedFor } = this;
-    if (!reminder?.id) return;
-    // The history can lead back to the form after another reminder was looked at.
-    if (!openedFor || !isSameId(reminder.id, openedFor.id)) return this.initTakeAction(reminder.id);
+    const { subject } = this.actionable;
+    if (!subject?.id) return;
     const success = (answer: Saved) => {
       saved();
       // It is done, even if the list that says so doesn't come.
-      this.dropRow(openedFor);
-      this.onActionTakenSuccess(openedFor, answer);
+      this.dropRow(subject);
+      this.onActionTakenSuccess(subject, answer);
     };
-    await this.actionable.takeAction({ id: openedFor.id, custId: openedFor.cust_id, success });
+    await this.actionable.takeAction({ id: subject.id, custId: subject.cust_id, success });
   }
 
   protected get reminder(): Reminder | null {
     return this.state.expel.reminderSummary;
-  }
-
-  /** The reminder that the form is about, as it was opened. */
-  private get openedFor(): Reminder | undefined {
-    return this.state.expel.openedFor.action;
-  }
-
-  /** Opens a form for the reminder at hand once more, when another one may be. */
-  protected reopening(open: () => void): () => void {
-    const { reminder } = this;
-    return () => {
-      if (reminder) this.choose(reminder);
-      open();
-    };
-  }
-
-  protected noteOpening(screen: keyof ReminderTabState['expel']['openedFor']): void {
-    const { reminder } = this;
-    this.update(({ expel }) => {
-      expel.openedFor[screen] = castDraft(reminder ?? undefined);
-    });
   }
 
   protected onActionTakenSuccess(reminder: CustomerSummary, saved: Saved): void {

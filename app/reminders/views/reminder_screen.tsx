@@ -1,7 +1,9 @@
+import type { ComponentChild } from 'preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ReminderTabKey } from '../../lib/customers/reminder_records';
 import { CustomerForm } from '../../lib/customers/views/customer_form';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
 import type { ReminderTabState } from '../models/reminder_state';
@@ -18,41 +20,54 @@ interface Props {
 }
 
 /** The screen about a single reminder that the route asks for. */
-export function ReminderScreen({ tab, routingOpts, state: { expel, digest }, masterStore }: Props) {
+export function ReminderScreen(props: Props) {
+  const { tab, routingOpts, state, masterStore } = props;
   const { action, purpose } = routingOpts;
-  const { reminderSummary: reminder, detail, openedFor } = expel;
-  const bypass = events.reminders[tab].bypass_to_take_action;
-  if (reminder && action === 'show') {
-    return <ReminderCustomerDetail tab={tab} reminder={reminder} detail={detail} routingOpts={routingOpts} />;
-  }
-  if (reminder && action === 'detail') return <ReminderDetail tab={tab} reminder={reminder} />;
-  if (reminder && action === 'action') {
+  const { bypass_to_take_action, init_take_action } = events.reminders[tab];
+  const nothing = <NoReminder listAddress={addressOf(tab, 'index', purpose === 'plan')} />;
+  if (action === 'show' || action === 'detail') return <AboutReminder {...props} nothing={nothing} />;
+  if (action === 'action') {
     return (
       <CustomerForm
         key="action"
-        customer={reminder}
-        form={digest.actionable}
-        openedFor={openedFor.action}
-        bypass={bypass}
-        open={() => BUS.trigger(events.reminders[tab].init_take_action, reminder.id ?? '')}
+        form={state.digest.actionable}
+        open={(reminder) => {
+          BUS.trigger(bypass_to_take_action, reminder);
+          BUS.trigger(init_take_action, reminder.id ?? '');
+        }}
+        nothing={nothing}
         eventRoot={events.reminders[tab]}
         masterStore={masterStore}
       />
     );
   }
-  if (reminder && action === 'new' && tab === 'supports') {
+  if (action === 'new' && tab === 'supports') {
     return (
       <CustomerForm
         key="new"
-        customer={reminder}
-        form={digest.createNewActionable}
-        openedFor={openedFor.new}
-        bypass={bypass}
-        open={() => BUS.trigger(events.reminders.supports.new.init_take_action, reminder.cust_id)}
+        form={state.digest.createNewActionable}
+        open={(customer) => {
+          BUS.trigger(bypass_to_take_action, customer);
+          BUS.trigger(events.reminders.supports.new.init_take_action, customer.cust_id);
+        }}
+        nothing={nothing}
         eventRoot={events.reminders.supports.new}
         masterStore={masterStore}
       />
     );
   }
-  return <NoReminder listAddress={addressOf(tab, 'index', purpose === 'plan')} />;
+  return nothing;
+}
+
+/** The screens that show what is known of the reminder in hand. */
+function AboutReminder({ tab, routingOpts, state, nothing }: Props & { nothing: ComponentChild }) {
+  const { reminderSummary, detail } = state.expel;
+  const isNotified = routingOpts.action === 'detail';
+  const reminder = useRecordOfPage({ subject: reminderSummary }, (before) => {
+    if (isNotified) BUS.trigger(events.reminders[tab].bypass_to_take_action, before);
+    else BUS.trigger(events.reminders[tab].detail, before.id ?? '', before);
+  });
+  if (!reminder) return nothing;
+  if (isNotified) return <ReminderDetail tab={tab} reminder={reminder} />;
+  return <ReminderCustomerDetail tab={tab} reminder={reminder} detail={detail} routingOpts={routingOpts} />;
 }

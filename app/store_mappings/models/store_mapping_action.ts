@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { StoreMappingItem } from '../../context/events/store_mappings';
@@ -7,21 +6,19 @@ import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import type { Saved } from '../../mixins/write';
 
-export interface StoreMappingActionState extends WithForms {
-  /** The order that is mapped, once one was chosen. */
-  selectedCustomer: StoreMappingItem | null;
-}
+/** The form is about the order that is mapped. */
+export type StoreMappingActionState = WithForms<StoreMappingItem>;
 
 const { storeMappings, ui } = events;
 
 /** Maps an order to its stores. The form starts anew each time. */
 export class StoreMappingAction extends StateFusion(FeatureModel<StoreMappingActionState>) {
-  protected state: StoreMappingActionState = { digest: {}, selectedCustomer: null };
-  readonly form = new FormStateMachine({
+  protected state: StoreMappingActionState = { digest: {} };
+  readonly form = new FormStateMachine<StoreMappingItem>({
     context: this,
     path: '/vantro/store_order_mapping_dsl.php',
     submitPath: '/vantro/store_order_mapping_dsl_submit.php',
-    noCache: true,
+    keeps: 'forVisit',
   });
 
   constructor(
@@ -32,15 +29,12 @@ export class StoreMappingAction extends StateFusion(FeatureModel<StoreMappingAct
   }
 
   init(item: StoreMappingItem): Promise<void> {
-    this.update((state) => {
-      state.selectedCustomer = castDraft(item);
-    });
     const { id, cust_id: custId } = item;
-    return this.form.init({ id, custId, options: { id }, reopen: () => this.init(item) });
+    return this.form.init({ subject: item, id, custId, options: { id } });
   }
 
   async takeAction(): Promise<void> {
-    const { selectedCustomer: item } = this.state;
+    const item = this.form.subject;
     if (!item) return;
     await this.form.takeAction({
       id: item.id,

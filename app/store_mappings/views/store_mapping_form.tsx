@@ -14,20 +14,16 @@ interface Props {
 }
 
 /** The page on which an order is mapped to its stores. */
-export function StoreMappingForm({ state: { selectedCustomer: item, digest }, masterStore }: Props) {
-  if (!item) {
-    return (
+export const StoreMappingForm = ({ state: { digest }, masterStore }: Props) => (
+  <FormPage
+    title={({ cust_name }) => cust_name}
+    form={digest}
+    open={(item) => BUS.trigger(initTakeAction, item)}
+    nothing={
       <NoRecord title="Store Mappings" icon={Store} missing="order" listAddress="/store_mappings/index" />
-    );
-  }
-  return (
-    <FormPage
-      title={item.cust_name}
-      form={digest}
-      open={() => BUS.trigger(initTakeAction, item)}
-      save={() => BUS.trigger(takeAction)}
-      eventRoot={formEvents}
-      masterStore={masterStore}
-    />
-  );
-}
+    }
+    save={() => BUS.trigger(takeAction)}
+    eventRoot={formEvents}
+    masterStore={masterStore}
+  />
+);

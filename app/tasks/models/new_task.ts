@@ -28,9 +28,9 @@ export class NewTask extends TaskForm {
   }
 
   /** Goes on with a new task that was begun, or begins another than those on their way to the server. */
-  initTask(id = this.form.halfFilled({ type: NEW })[0] ?? `new ${Date.now()}`): Promise<void> {
+  initTask(): Promise<void> {
     this.edited = null;
-    return this.open(id, NEW, { query: { roles: someDepartments() }, reopen: () => this.initTask(id) });
+    return this.open(null, NEW, { query: { roles: someDepartments() } });
   }
 
   edit(id: RecordId): Promise<void> {

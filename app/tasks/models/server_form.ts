@@ -21,7 +21,7 @@ interface State {
 
 const UNOPENED: State = { digest: {} };
 
-export interface Source extends Pick<InitOptions, 'isOnServer' | 'reopen'> {
+export interface Source extends Pick<InitOptions, 'isOnServer'> {
   query?: Query;
   client?: Client;
   /** Sets the start values of fields, by their ids. */
@@ -54,7 +54,7 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
       context: this,
       path: '',
       submitPath: '',
-      noCache: true,
+      keeps: 'forVisit',
       showsErrors: true,
       rules: () => ({ begin: () => this.putFlags() }),
       ...options,
@@ -68,13 +68,13 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
 
   /** Loads the form for a record. An answer for an earlier opening is dropped. */
   open(id: RecordId | null, path: string, source: Source = {}): Promise<void> {
-    const { query, client = byCookie, isOnServer, reopen } = source;
+    const { query, client = byCookie, isOnServer } = source;
     const load = async () => {
       const answer = await this.ask<unknown>(path, { ...client, query, topic: 'form' });
       return answer.ok ? succeeded(prepared(answer.value, source)) : answer;
     };
     // The forms of this server have nothing but their paths to be told apart by.
-    return this.form.init({ id: id === null ? null : String(id), type: path, load, isOnServer, reopen });
+    return this.form.init({ id: id === null ? null : String(id), type: path, load, isOnServer });
   }
 
   /** Takes what the user puts into a field. */

@@ -16,7 +16,7 @@ interface Change extends Pick<SubmitOptions, 'data' | 'accepted'> {
 /** A form that makes or changes a task. Whoever is interrupted, for instance by a message, finds it half filled in. */
 export abstract class TaskForm extends ServerForm {
   constructor(bus: EventBus) {
-    super(bus, { outlastsInterruption: true });
+    super(bus, { keeps: 'untilLeft' });
   }
 
   protected saveTask(path: string, { message, leave, ...change }: Change): Promise<void> {

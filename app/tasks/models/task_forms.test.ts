@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../../context/events';
 import { settled, valuesIn } from '../../lib/demo_scenario';
+import { keepWithPage, presentPlace, showPage } from '../../lib/page_history';
 import { router } from '../../routes';
 import { signedOnAs } from '../scenario';
 import { start } from '../start';
@@ -101,10 +102,15 @@ const typeSubject = (text: string) => user.trigger(tasks.autoSave, 'subject', te
 test('a new task that could not be saved has nothing to do with the one that was begun since', async () => {
   const asked = vi.fn();
   user.bus.bind(events.ui.confirm, asked);
+  user.bus.bind(events.ui.page, ({ address, record }) => {
+    if (record) router.setRecord(address, record);
+  });
   await fillInNewTask();
+  keepWithPage(presentPlace(), { subject: '', about: forms().actionable?.about ?? '' });
   const arrive = user.hold('tasks');
   user.answer('tasks', { message: 'Too many tasks' }, 422);
   await user.tell(tasks.takeAction);
+  showPage('#/tasks/create');
   await user.tell(tasks.initNew);
   expect(subject()).toBeFalsy();
   typeSubject('Call the bank');
@@ -117,7 +123,7 @@ test('a new task that could not be saved has nothing to do with the one that was
     expect.any(Function),
   );
   asked.mock.lastCall?.[2]();
-  await settled();
+  await user.tell(tasks.initNew);
   expect(valuesIn(forms().actionable)).toMatchObject(newTask);
   user.answer('tasks', {});
   await user.tell(tasks.takeAction);

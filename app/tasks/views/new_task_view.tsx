@@ -1,7 +1,8 @@
-import { useLayoutEffect, useRef } from 'preact/hooks';
+import { useRef } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { leadToMissing } from '../../lib/views/lead_to_missing';
+import { useFormOfPage } from '../../lib/views/use_record_of_page';
 import { RetryControl } from '../../task_kit/views/retry_control';
 import { NotSaved } from './not_saved';
 import type { TaskScreenProps } from './screen';
@@ -17,11 +18,7 @@ export function NewTaskView({ options, tasks, masterStore }: TaskScreenProps) {
   const id = Number(options.id);
   const isNew = options.action === 'create';
 
-  // Before anybody sees the last form under this address.
-  useLayoutEffect(() => {
-    if (isNew) BUS.trigger(initNew);
-    else BUS.trigger(edit, id);
-  }, [isNew, options.id]);
+  useFormOfPage(form, () => (isNew ? BUS.trigger(initNew) : BUS.trigger(edit, id)));
 
   return (
     <ServerFormScreen

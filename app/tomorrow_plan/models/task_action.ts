@@ -1,6 +1,7 @@
 import { castDraft } from 'immer';
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
+import type { Planned } from '../../context/events/tomorrow_plan';
 import { FeatureModel } from '../../context/feature_model';
 import type { ReminderRow } from '../../lib/customers/reminder_records';
 import type { Query } from '../../lib/query_string';
@@ -14,21 +15,14 @@ import { SlotRules } from './slot_rules';
 import type { SubmittedPlan } from './submitted_plan';
 import type { Tasks } from './tasks';
 
-/** What is planned: an activity, a reminder, or a slot that exists already. At most one of them is set. */
-interface Subject {
-  taskDetails: PlannableTask | null;
-  selectedReminder: ReminderRow | null;
-  selectedSlot: Slot | null;
-}
-
-export interface TaskActionState extends Subject {
-  /** "today" for the plan that is being worked through; else it is about the one that is being made. */
-  purpose: string | null;
+export interface TaskActionState extends Planned {
   /** The form in which a slot is planned; absent until it is first opened. */
   actionable?: FormState;
   /** A slot is being removed or marked as done, or the day of a new one is being asked for. */
   loading: boolean;
 }
+
+type Subject = Omit<Planned, 'purpose'>;
 
 const NO_SUBJECT: Subject = { taskDetails: null, selectedReminder: null, selectedSlot: null };
 
@@ -41,7 +35,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     path: '/vantro/task_plan_dsl.php',
     submitPath: '/vantro/task_plan_submit.php',
     context: this,
-    noCache: true,
+    keeps: 'forVisit',
     rules: (form) => (this.keepsApart ? new SlotRules(form, this.plan, this.state.selectedSlot) : {}),
   });
   private readonly requests = new SlotRequests(this.bus, (loading) => this.set({ loading }));
@@ -67,17 +61,22 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     this.choose({ selectedSlot: slot }, purpose);
   }
 
+  takeUp({ day, purpose, ...planned }: Planned & { readonly day: string | null }): void {
+    this.choose(planned, purpose);
+    if (day && day !== this.plan.day) this.plan.updatePlanDate(day);
+  }
+
   updateReminderType(type: string | null = null): void {
     this.reminderType = type;
   }
 
   async init(): Promise<void> {
-    const { state, reminderType } = this;
+    const { state } = this;
     const isPageOpen = pageInView();
     const goBack = () => router.back(1, HOME);
     // After a restart, or overnight, it isn't known yet for which day something new is planned.
     if (!state.selectedSlot && !this.plan.isDayKnown) {
-      this.actionable.reset();
+      this.actionable.close();
       this.set({ loading: true });
       await this.plan.init();
       this.set({ loading: false });
@@ -86,12 +85,6 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     }
     await this.actionable.init({
       options: { plan_date: this.plan.day, ...this.subject, purpose: this.purpose },
-      reopen: () => {
-        const { taskDetails, selectedReminder, selectedSlot, purpose } = state;
-        this.reminderType = reminderType;
-        this.choose({ taskDetails, selectedReminder, selectedSlot }, purpose);
-        this.init();
-      },
       failure: goBack,
     });
   }
@@ -163,7 +156,7 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     const subject = { ...NO_SUBJECT, ...chosen };
     if (purpose === this.purpose && this.isAbout(subject)) return;
     this.set({ ...subject, purpose });
-    this.actionable.reset();
+    this.actionable.close();
   }
 
   private set(changes: Partial<TaskActionState>): void {

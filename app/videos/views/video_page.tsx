@@ -7,6 +7,7 @@ import { ListHeader } from '../../lib/views/list_header';
 import { Loader } from '../../lib/views/loader';
 import { NoRecord } from '../../lib/views/no_record';
 import { RetryNote } from '../../lib/views/retry_note';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { VideoState } from '../models/video';
 import { isBeingShared, type VideoSharingState } from '../models/video_sharing';
 import { ShareDialog } from './share_dialog';
@@ -26,6 +27,7 @@ interface Props {
 /** The video that was opened last, with all that can be done with it. */
 export function VideoPage({ video, sharing }: Props) {
   const { id, model, loading, comment, commenting } = video;
+  useRecordOfPage({ subject: id }, (before) => BUS.trigger(events.videos.prepareVideo, before));
   if (id === null) {
     return <NoRecord title="Video" icon={VideoIcon} missing="video" listAddress="/videos/index" />;
   }

@@ -7,22 +7,20 @@ import type { Employee, Passengers } from '../../../lib/forms/passengers/passeng
 import { StateFusion, type WithForms } from '../../../lib/state_machine/state_fusion';
 import type { OptionsCallback, SelectOption } from '../../../lib/state_machine/types';
 import { deviceStorage } from '../../../lib/storage';
-import type { Saved } from '../../../mixins/write';
-import { router } from '../../../routes';
 import type { BookingCards } from './booking_cards';
 import { Colleagues } from './colleagues';
 
 /** What a new request is for. Every other purpose is a step on a request. */
 export const NEW_REQUEST = 'request_dsl';
 
-export interface BookingActionState extends WithForms {
-  /** What the open form does; null while none is open. */
-  purpose: string | null;
+/** What the form does. */
+interface Step {
+  readonly purpose: string;
   /** The request that it acts on; null for a new one. */
-  id: string | null;
+  readonly id: string | null;
 }
 
-const NO_FORM: BookingActionState = { digest: {}, purpose: null, id: null };
+export type BookingActionState = WithForms<Step>;
 
 /** "Book for Self Too" among the choices of its field, and where it puts the user. */
 const SELF = '1';
@@ -38,11 +36,11 @@ const SELF_UNKNOWN = 'Your own details are not known. Add yourself to the list i
 
 /** The form in which a journey or a stay is asked for, or a step is taken on a request. */
 export class BookingAction extends StateFusion(FeatureModel<BookingActionState>) {
-  protected state = NO_FORM;
-  readonly form = new BookingForm({
+  protected state: BookingActionState = { digest: {} };
+  readonly form = new BookingForm<Step>({
     path: '/vantro/booking_dsl.php',
     submitPath: '/vantro/booking_dsl_submit.php',
-    noCache: true,
+    keeps: 'forVisit',
     context: this,
   });
   private readonly colleagues = new Colleagues(this.bus);
@@ -57,8 +55,7 @@ export class BookingAction extends StateFusion(FeatureModel<BookingActionState>)
   }
 
   init(purpose: string, id: string | null = null): Promise<void> {
-    this.keep(purpose, id);
-    return this.form.init({ id, type: purpose, options: { id }, reopen: () => this.init(purpose, id) });
+    return this.form.init({ subject: { purpose, id }, id, type: purpose, options: { id } });
   }
 
   autoSave(fieldId: string, value: unknown): void {
@@ -120,22 +117,17 @@ export class BookingAction extends StateFusion(FeatureModel<BookingActionState>)
     return isStillMissing || !this.isForSelf(field);
   }
 
-  private submit(): Promise<void> {
-    const { purpose, id } = this.state;
-    // A step was opened from the request, and that from its list.
-    const pages = purpose === NEW_REQUEST ? 1 : 3;
-    const success = ({ wasLeft }: Saved) => {
-      // The history can lead back to the form, which is about nothing then.
-      if (this.state.purpose === purpose && this.state.id === id) this.keep(null, null);
-      if (wasLeft) this.changed();
-      else router.back(pages, '/hr/bookings');
-    };
-    return this.form.takeAction({ id, type: purpose, success });
-  }
-
-  private keep(purpose: string | null, id: string | null): void {
-    this.update((state) => {
-      Object.assign(state, { purpose, id });
+  private async submit(): Promise<void> {
+    const { subject } = this.form;
+    if (!subject) return;
+    const { purpose, id } = subject;
+    await this.form.takeAction({
+      id,
+      type: purpose,
+      success: ({ wasLeft }) => {
+        if (wasLeft) this.changed();
+        else this.bus.trigger(events.ui.route, '/hr/bookings', true);
+      },
     });
   }
 }

@@ -14,6 +14,7 @@ import { EmptyState } from '../../../lib/views/empty_state';
 import { Loader } from '../../../lib/views/loader';
 import { MenuItem, PopupMenu } from '../../../lib/views/popup_menu';
 import { RetryNote } from '../../../lib/views/retry_note';
+import { useRecordOfPage } from '../../../lib/views/use_record_of_page';
 import type { BookingDetailState } from '../models/booking_detail';
 import { BookingRecordCards } from './booking_record_cards';
 import { openForm } from './open_form';
@@ -31,7 +32,9 @@ const NEXT_STEPS: readonly (readonly [action: string, text: string, icon: Lucide
 export function BookingDetail({ requestId, selectedBooking: booking, loading, failed }: BookingDetailState) {
   const actions = booking?.next_possible_actions;
   const steps = NEXT_STEPS.filter(([action]) => Array.isArray(actions) && actions.includes(action));
-  const retry = () => BUS.trigger(events.hr.bookings.getDetails, requestId ?? '');
+  const load = (id: string) => BUS.trigger(events.hr.bookings.getDetails, id);
+  useRecordOfPage({ subject: requestId }, load);
+  const retry = () => load(requestId ?? '');
   return (
     <>
       <Bar start={<BackIcon />}>

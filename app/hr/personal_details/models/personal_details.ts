@@ -15,7 +15,7 @@ export class PersonalDetails extends StateFusion(FeatureModel<PersonalDetailsSta
   readonly form = new FormStateMachine({
     path: '/vantro/personal_details_dsl.php',
     submitPath: '/vantro/personal_details_submit.php',
-    noCache: true,
+    keeps: 'forVisit',
     context: this,
   });
 

@@ -1,64 +1,45 @@
-import { castDraft } from 'immer';
 import { events } from '../../../context/events';
-import type { Candidate } from '../../../context/events/placements';
+import type { Candidate, Standing } from '../../../context/events/placements';
 import { FeatureModel } from '../../../context/feature_model';
 import { FormStateMachine } from '../../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../../lib/state_machine/state_fusion';
 import { router } from '../../../routes';
-import type { ChosenDrive } from './campuses';
 
-export interface AssessmentState extends WithForms {
-  /** Whom the open form is about. */
-  readonly selectedCandidate: Candidate | null;
+/** What the form is about, as it was when that was opened, whatever has been chosen since. */
+interface Subject {
+  readonly purpose: string;
+  readonly candidate: Candidate;
+  readonly standing: Standing;
 }
 
-/** Where a candidate stands: in which drive, and at which status. */
-interface Standing extends ChosenDrive {
-  readonly status: string | undefined;
-}
-
-const NOBODY: AssessmentState = { digest: {}, selectedCandidate: null };
+export type AssessmentState = WithForms<Subject>;
 
 /** The form in which the user tells what to think of a candidate. */
 export class Assessment extends StateFusion(FeatureModel<AssessmentState>) {
-  protected state = NOBODY;
-  readonly form = new FormStateMachine({
+  protected state: AssessmentState = { digest: {} };
+  readonly form = new FormStateMachine<Subject>({
     path: '/vantro/recruitment_dsl.php',
     submitPath: '/vantro/recruitment_dsl_submit.php',
-    noCache: true,
+    keeps: 'forVisit',
     context: this,
   });
-  /** Goes out with the form as it was when that was opened, whatever has been chosen since. */
-  private subject = {};
 
   init(purpose: string, candidate: Candidate, standing: Standing): Promise<void> {
     const { id } = candidate;
-    this.subject = { id, ...standing };
-    this.select(candidate);
-    return this.form.init({
-      id,
-      type: purpose,
-      options: { id, ...standing },
-      reopen: () => this.init(purpose, candidate, standing),
-    });
+    const subject = { purpose, candidate, standing };
+    return this.form.init({ subject, id, type: purpose, options: { id, ...standing } });
   }
 
-  takeAction(): Promise<void> {
-    const { subject } = this;
-    return this.form.takeAction({
-      data: subject,
+  async takeAction(): Promise<void> {
+    const { subject } = this.form;
+    if (!subject) return;
+    await this.form.takeAction({
+      data: { id: subject.candidate.id, ...subject.standing },
       success: ({ wasLeft }) => {
-        if (this.subject === subject) this.select(null);
         // The list is loaded whenever it is shown, but it may be in sight already.
         if (wasLeft) this.bus.trigger(events.hr.placements.list);
         else router.back(1, '/hr/placements');
       },
-    });
-  }
-
-  private select(candidate: Candidate | null): void {
-    this.update((state) => {
-      state.selectedCandidate = castDraft(candidate);
     });
   }
 }

@@ -1,5 +1,5 @@
 import type { EventBus } from '../../../context/bus';
-import type { Candidate } from '../../../context/events/placements';
+import type { Candidate, Standing } from '../../../context/events/placements';
 import { Assessment } from './assessment';
 import { Campuses } from './campuses';
 import { CandidateList } from './candidate_list';
@@ -44,8 +44,11 @@ export class Placements {
     return this.candidates.fetch(this.campuses.chosen);
   }
 
-  assess(purpose: string, candidate: Candidate): Promise<void> {
-    const status = this.candidates.getState().selectedData?.id;
-    return this.assessment.init(purpose, candidate, { ...this.campuses.chosen, status });
+  assess(purpose: string, candidate: Candidate, standing = this.standing): Promise<void> {
+    return this.assessment.init(purpose, candidate, standing);
+  }
+
+  private get standing(): Standing {
+    return { ...this.campuses.chosen, status: this.candidates.getState().selectedData?.id };
   }
 }

@@ -5,7 +5,8 @@ import { FormPage } from '../../../lib/views/form_page';
 import { NoRecord } from '../../../lib/views/no_record';
 import type { MasterLists } from '../../../master/master_lists';
 import type { AssessmentState } from '../models/assessment';
-import { assess } from './assess';
+
+const { initTakeAction, takeAction } = events.hr.placements;
 
 interface Props {
   assessment: AssessmentState;
@@ -13,10 +14,12 @@ interface Props {
 }
 
 /** The form in which a candidate's group discussion is assessed. */
-export function GDForm({ assessment, masterStore }: Props) {
-  const { selectedCandidate: candidate, digest } = assessment;
-  if (!candidate) {
-    return (
+export const GDForm = ({ assessment: { digest }, masterStore }: Props) => (
+  <FormPage
+    title={({ candidate }) => candidate.candidate_name || 'Request'}
+    form={digest}
+    open={({ purpose, candidate, standing }) => BUS.trigger(initTakeAction, purpose, candidate, standing)}
+    nothing={
       <NoRecord
         title="Request"
         icon={User}
@@ -24,17 +27,9 @@ export function GDForm({ assessment, masterStore }: Props) {
         listAddress="/hr/placements"
         wayOut="Choose a drive"
       />
-    );
-  }
-  return (
-    <FormPage
-      key={candidate.id}
-      title={candidate.candidate_name || 'Request'}
-      form={digest}
-      open={() => assess(candidate)}
-      save={() => BUS.trigger(events.hr.placements.takeAction)}
-      eventRoot={events.hr.placements}
-      masterStore={masterStore}
-    />
-  );
-}
+    }
+    save={() => BUS.trigger(takeAction)}
+    eventRoot={events.hr.placements}
+    masterStore={masterStore}
+  />
+);

@@ -3,15 +3,22 @@ import { act } from 'preact/test-utils';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
+import type { CustomerSummary } from '../../../context/events/arguments';
 import { type CustomersState, NO_CUSTOMERS } from '../../../customer_details/models/customers_state';
 import { CustomerDoAction } from '../../../customer_details/views/customer_do_action';
 import { CustomerEdit } from '../../../customer_details/views/customer_edit';
+import { showPage } from '../../page_history';
 import { FormStateMachine } from '../../state_machine/form_state_machine';
 import { formOf } from '../../state_machine/scenario';
+import type { FormState } from '../../state_machine/types';
+
+vi.mock('../../sidebar/menu_swipe', () => ({ useMenuSwipe: () => ({}) }));
 
 const page = document.createElement('div');
 const askedForAppointments = vi.fn();
 beforeEach(() => {
+  // A page that the router hasn't drawn is about nothing.
+  showPage('#/customers/action');
   act(() => render(null, page));
   document.body.replaceChildren(page);
   BUS.unbind(events.customers.getExistingAppointments);
@@ -19,18 +26,20 @@ beforeEach(() => {
   askedForAppointments.mockClear();
 });
 
-const machine = new FormStateMachine({ path: '', submitPath: '', bus: BUS });
-machine.init({ data: formOf({ remarks: { type: 'text_block', label: 'Remarks' } }) });
-const form = machine.getState();
+const definition = formOf({ remarks: { type: 'text_block', label: 'Remarks' } });
+const [first, second] = ['C-1', 'C-2'].map((cust_id) => {
+  const machine = new FormStateMachine<CustomerSummary>({ path: '', submitPath: '', bus: BUS });
+  machine.init({ data: definition, subject: { cust_id, cust_name: `Shop ${cust_id}` } });
+  return machine.getState() as FormState<CustomerSummary>;
+}) as [FormState<CustomerSummary>, FormState<CustomerSummary>];
 
 /** The customer book with both forms open for a customer who has one appointment. */
-function book(custId: string, more: Partial<typeof form> = {}): CustomersState {
+function book(form: FormState<CustomerSummary>): CustomersState {
   const summary = { Training: [{ appointment_name: 'Training', date: '2026-03-04 10:00:00' }] };
   const detail = { ...NO_CUSTOMERS.expel.detail, existingAppointments: { count: 1, summary } };
-  const customerSummary = { cust_id: custId, cust_name: `Shop ${custId}` };
   return {
-    expel: { ...NO_CUSTOMERS.expel, customerSummary, detail },
-    digest: { ...NO_CUSTOMERS.digest, actionable: { ...form, ...more }, editable: { ...form, ...more } },
+    expel: { ...NO_CUSTOMERS.expel, detail },
+    digest: { ...NO_CUSTOMERS.digest, actionable: form, editable: form },
   };
 }
 
@@ -39,37 +48,37 @@ const takeAction = (customers: CustomersState) =>
 const save = () => page.querySelector<HTMLButtonElement>('[aria-label="Save"]');
 
 test('what is being typed about one customer is not in the form of the next', () => {
-  takeAction(book('C-1'));
+  takeAction(book(first));
   const remarks = () => page.querySelector('textarea') as HTMLTextAreaElement;
   remarks().focus();
   remarks().value = 'Met the owner';
   act(() => void remarks().dispatchEvent(new Event('input', { bubbles: true })));
-  takeAction(book('C-1', { loading: true }));
+  takeAction(book({ ...first, loading: true }));
   expect(remarks().value).toBe('Met the owner');
-  takeAction(book('C-2'));
+  takeAction(book(second));
   expect(remarks().value).toBe('');
 });
 
 test('a form is saved once, when it is valid and not on its way', () => {
   const saved = vi.fn();
   BUS.bind(events.customers.take_action, saved);
-  takeAction(book('C-1', { validations: { ...form.validations, model: false } }));
+  takeAction(book({ ...first, validations: { ...first.validations, model: false } }));
   save()?.click();
-  takeAction(book('C-1', { loading: true }));
+  takeAction(book({ ...first, loading: true }));
   save()?.click();
   takeAction(NO_CUSTOMERS);
   save()?.click();
   expect(saved).not.toHaveBeenCalled();
-  takeAction(book('C-1'));
+  takeAction(book(first));
   save()?.click();
-  expect(saved.mock.calls).toEqual([[book('C-1').expel.customerSummary]]);
+  expect(saved.mock.calls).toEqual([[first.subject]]);
 });
 
 test('only whoever takes action is told what is booked already', () => {
-  act(() => render(<CustomerEdit customers={book('C-1')} masterStore={{}} options={{}} />, page));
+  act(() => render(<CustomerEdit customers={book(first)} masterStore={{}} options={{}} />, page));
   expect(page.textContent).not.toContain('Existing Appointments');
   expect(askedForAppointments).not.toHaveBeenCalled();
-  takeAction(book('C-1'));
+  takeAction(book(first));
   expect(page.textContent).toContain('Existing Appointments - 1');
   expect(askedForAppointments).toHaveBeenCalledOnce();
 });

@@ -62,7 +62,7 @@ export class KnownLeadForm extends FormStateMachine {
   private startOver(): void {
     for (const field of this.fields) field.define({ dirty: false });
     // While the form is being opened, what is kept of an earlier run is yet to be taken up.
-    if (!this.isPresetting) this.unsaved?.forget();
+    if (!this.isPresetting) this.opening.unsaved?.forget();
     this.publish();
   }
 

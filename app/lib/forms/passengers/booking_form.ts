@@ -6,7 +6,7 @@ const TRAVEL = '1';
 const LISTS = ['passengers', 'guests'];
 
 /** The form of a booking, with the persons on it, who travel or else are lodged. */
-export class BookingForm extends FormStateMachine {
+export class BookingForm<Subject = unknown> extends FormStateMachine<Subject> {
   /** The ids of all employees on the form, whom no search has to offer again. */
   get chosenEmployees(): readonly string[] {
     return LISTS.flatMap((list) => (this.getElement(list) as Passengers | null)?.employeeIds ?? []);

@@ -7,7 +7,7 @@ import { askForServers } from './servers_of_order';
 const WITH_SERVERS = ['quotation_license_order', 'quotation_upgradation_order'];
 
 /** The form of a quotation or an order, with what can be done with its lines. */
-export class OrderForm extends FormStateMachine {
+export class OrderForm<Subject = unknown> extends FormStateMachine<Subject> {
   addOrder(orderType: string): void {
     this.change<Orders>(orderType, (orders) => orders.add(termsOf(this)));
   }

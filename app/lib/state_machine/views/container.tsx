@@ -1,15 +1,7 @@
 import type { ComponentChildren } from 'preact';
-import { formattedDate } from '../../app_defaults';
 import type { RoutingOptions } from '../plugins/composite_type';
 import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
 import { FormFieldFactory } from './form_field_factory';
-import { Section } from './section';
-
-interface ExistingAppointments {
-  readonly count: number;
-  /** The customer's appointments by their name. */
-  readonly summary: Readonly<Record<string, readonly { readonly date: string }[]>>;
-}
 
 interface Props {
   formElements?: readonly FormElement[];
@@ -19,8 +11,6 @@ interface Props {
   masterStore: WidgetProps['masterStore'];
   eventRoot: FormEvents;
   routingOpts?: RoutingOptions;
-  custId?: string;
-  existingAppointments?: ExistingAppointments;
   /** A panel above the fields, such as the daily report's checks. */
   children?: ComponentChildren;
 }
@@ -36,15 +26,10 @@ export function Container({
   masterStore,
   eventRoot,
   routingOpts,
-  custId,
-  existingAppointments,
   children,
 }: Props) {
   return (
     <>
-      {existingAppointments && existingAppointments.count > 0 && (
-        <AppointmentsPanel appointments={existingAppointments} custId={custId} />
-      )}
       {children}
       <FormFieldFactory
         formElements={formElements}
@@ -55,23 +40,5 @@ export function Container({
         routingOpts={routingOpts}
       />
     </>
-  );
-}
-
-interface PanelProps {
-  appointments: ExistingAppointments;
-  custId?: string;
-}
-
-function AppointmentsPanel({ appointments: { count, summary }, custId = '' }: PanelProps) {
-  const parts = Object.entries(summary).map(
-    ([name, appointments]) => `${name} - (${appointments.map(({ date }) => formattedDate(date)).join(',')})`,
-  );
-  return (
-    <Section tag={`Existing Appointments - ${count}`}>
-      <a class="card-link" href={`#/appointment_list/${encodeURIComponent(custId)}`}>
-        {parts.join(', ')}
-      </a>
-    </Section>
   );
 }

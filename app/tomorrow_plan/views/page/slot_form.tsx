@@ -1,10 +1,12 @@
 import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
+import type { Planned } from '../../../context/events/tomorrow_plan';
 import { recordsIn } from '../../../lib/values';
 import { FormBody } from '../../../lib/views/form_body';
 import { FormHeader } from '../../../lib/views/form_header';
 import { Loader } from '../../../lib/views/loader';
+import { useRecordOfPage } from '../../../lib/views/use_record_of_page';
 import type { MasterLists } from '../../../master/master_lists';
 import type { RouteOptions } from '../../../routes';
 import type { PlannedReminder } from '../../models/plan_records';
@@ -14,7 +16,7 @@ import { NoSlot } from './no_slot';
 import { Visited } from './visited';
 
 interface Props {
-  form: TomorrowPlanState['form'];
+  details: TomorrowPlanState;
   routingOpts: RouteOptions;
   masterStore: MasterLists;
 }
@@ -22,15 +24,31 @@ interface Props {
 const { tomorrowPlan } = events;
 
 /** The page on which one slot is planned, or what a colleague proposes is looked at. */
-export function SlotForm(props: Props) {
-  const { form, routingOpts } = props;
-  const title = titleOf(form, routingOpts.purpose);
-  return typeof title === 'string' ? <EntryForm {...props} title={title} /> : <NoSlot />;
+export function SlotForm({ details, routingOpts, masterStore }: Props) {
+  const { form } = details;
+  const inHand = { subject: plannedIn(details), about: form.actionable?.about };
+  const planned = useRecordOfPage(inHand, (before) => BUS.trigger(tomorrowPlan.takeUp, before));
+  const title = planned && titleOf(planned, routingOpts.purpose);
+  if (typeof title !== 'string') return <NoSlot />;
+  return <EntryForm {...{ form, routingOpts, masterStore, title }} />;
 }
 
-function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: string }) {
+/** What is in hand, with its day. */
+function plannedIn({ form, tasks, activity }: TomorrowPlanState) {
+  const { taskDetails, selectedReminder, selectedSlot, purpose } = form;
+  if (!taskDetails && !selectedReminder && !selectedSlot) return null;
+  const { planDate: day } = purpose === 'today' ? activity : tasks;
+  return { taskDetails, selectedReminder, selectedSlot, purpose, day };
+}
+
+interface EntryProps extends Omit<Props, 'details'> {
+  form: TomorrowPlanState['form'];
+  title: string;
+}
+
+function EntryForm({ form, routingOpts, masterStore, title }: EntryProps) {
   const { purpose, subAction } = routingOpts;
-  const { selectedSlot: slot } = form;
+  const { taskDetails: task, selectedReminder: reminder, selectedSlot: slot } = form;
   const request = subAction === 'view' ? slot : null;
   // Once, and before the form is asked for: "ADD" gives the request another purpose while this page still stands.
   useLayoutEffect(() => {
@@ -40,7 +58,8 @@ function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: s
     else if (form.purpose === 'joint_activity') {
       BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, slot, 'add_to_plan');
     }
-  }, []);
+    BUS.trigger(tomorrowPlan.initTakeAction);
+  }, [task, reminder, slot]);
   return (
     <>
       {request ? (
@@ -48,7 +67,7 @@ function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: s
       ) : (
         <FormHeader title={title} form={form.actionable} onSave={() => BUS.trigger(tomorrowPlan.addTask)} />
       )}
-      <FormBody form={form} eventRoot={tomorrowPlan} masterStore={masterStore} initCall>
+      <FormBody form={form} eventRoot={tomorrowPlan} masterStore={masterStore}>
         <Visited names={customersOf(form)} />
       </FormBody>
       {form.loading && <Loader saving={Boolean(form.actionable?.formElements.length)} />}
@@ -56,14 +75,14 @@ function EntryForm({ form, routingOpts, masterStore, title }: Props & { title: s
   );
 }
 
-const customersOf = ({ selectedReminder: reminder, selectedSlot: slot }: Props['form']) =>
+const customersOf = ({ selectedReminder: reminder, selectedSlot: slot }: Planned) =>
   reminder
     ? [reminder.cust_name]
     : recordsIn<PlannedReminder>(slot?.grouped_tasks).map(({ description }) => description);
 
 /** What is planned, by the kind that the address names; nothing when it leads to none. */
-function titleOf(form: Props['form'], purpose: string | undefined): string | null | undefined {
-  const { taskDetails: task, selectedReminder: reminder, selectedSlot: slot } = form;
+function titleOf(planned: Planned, purpose: string | undefined): string | null | undefined {
+  const { taskDetails: task, selectedReminder: reminder, selectedSlot: slot } = planned;
   if (!purpose) return task?.name;
   if (purpose === 'planned') return slot?.task_name;
   return reminder && ((purpose === 'supports' ? reminder.complaint_type : reminder.action) ?? '');
