@@ -1,5 +1,5 @@
 import { perUser } from '../../context/present_user';
-import { currentSession, userOfPhone } from '../../context/request_hook';
+import { currentSession, presentIdentity, userOfPhone } from '../../context/request_hook';
 import { deviceStorage, type KeyValueStorage, memoryStorage, readJson } from '../storage';
 
 /** Values that the server has taken, while their files are still missing. */
@@ -37,6 +37,12 @@ const PAUSE = 300;
 /** What is typed as another employee is not the user's own, and is there until the user switches back. */
 const ownPlace = perUser(() => (isSomebodyElse() ? memoryStorage() : deviceStorage));
 
+/**
+ * By user and form, and then by field. Files can't be written, but are there for as long as the app runs, also for who
+ * has to sign in again.
+ */
+const files = new Map<string, Map<string, unknown>>();
+
 let typedInto: UnsavedAnswers | undefined;
 let pause: ReturnType<typeof setTimeout> | undefined;
 
@@ -56,19 +62,22 @@ export function begunForms(): string[] {
 /** Keeps the answers of one form until they are saved, whatever its user does meanwhile. */
 export class UnsavedAnswers {
   private readonly typed = new Map<string, Answer>();
-  /** Files can't be written. They are there for as long as the app runs, by field. */
-  private readonly files = new Map<string, unknown>();
   private record: string | undefined;
   /** They stay with the user who has begun them, whoever it is by the time that they are saved. */
   private readonly storage: KeyValueStorage = ownPlace();
   private readonly user = userOfPhone();
+  private readonly files: Map<string, unknown>;
 
   constructor(
     /** The form and the record that it is about. */
     private readonly form: string,
     /** Without the answers, there is still to tell that the form was on its way to the server. */
     private readonly keepsAnswers = true,
-  ) {}
+  ) {
+    const place = `${presentIdentity()} ${form}`;
+    this.files = files.get(place) ?? new Map();
+    files.set(place, this.files);
+  }
 
   read(): Unsaved {
     writeUnsavedAnswers();
