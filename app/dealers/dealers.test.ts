@@ -119,7 +119,7 @@ test('each card remembers its days, and its own default comes back when it is op
 
 test('a form is asked for by the id of the row, and submitted for its purpose', async () => {
   const { plain, allocatable } = await customers();
-  // Whatever was opened before, the form is what is submitted.
+  // Whatever was opened besides, the form is what is submitted.
   user.trigger(dealers.licenseAction, allocatable);
   await user.tell(dealers.initTakeAction, plain);
   user.trigger(dealers.takeAction);
@@ -167,13 +167,13 @@ test('an ALR is allocated once, and only when the text about it is there', async
   user.trigger(dealers.initTakeAction, plain);
   const release = user.hold(FORM);
   user.trigger(dealers.licenseAction, allocatable);
-  user.trigger(dealers.takeAction);
+  user.trigger(dealers.allocate);
   await release();
   expect(allocation().allocateALRData?.btn_label).toBe('Allocate');
   expect(bodies()).toEqual([]);
 
   user.answer(SUBMIT, {});
-  for (const _ of [1, 2]) user.trigger(dealers.takeAction);
+  for (const _ of [1, 2]) user.trigger(dealers.allocate);
   await settled();
   const { id, cust_id, license_type } = allocatable;
   expect(bodies()).toEqual([{ id, cust_id, license_type }]);
@@ -186,7 +186,7 @@ test('the text about one customer never stands over the button for another', asy
   const { plain, allocatable } = await customers();
   await user.tell(dealers.licenseAction, allocatable);
   const release = user.hold(SUBMIT);
-  user.trigger(dealers.takeAction);
+  user.trigger(dealers.allocate);
 
   user.answer(FORM, []);
   user.trigger(dealers.licenseAction, plain);
@@ -208,6 +208,6 @@ test('the next user finds nothing of the last one', async () => {
       await user.tell(dealers.initTakeAction, plain);
       await user.tell(dealers.licenseAction, allocatable);
     },
-    awaits: () => user.tell(dealers.takeAction),
+    awaits: () => user.tell(dealers.allocate),
   });
 });

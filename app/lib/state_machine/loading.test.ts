@@ -9,6 +9,9 @@ import { addFieldTypes } from './plugins/registry';
 import { formOf, Scenario, scenario } from './scenario';
 import { UNSAVED_ANSWERS, writeUnsavedAnswers } from './unsaved_answers';
 
+/** What the phone can't write is there until the app is closed, for the same user. */
+const loseMemory = () => localStorage.setItem('user_id_alias', String(Math.random()));
+
 const visitForm = formOf({ place: {}, remarks: {} });
 
 beforeEach(() => {
@@ -207,6 +210,7 @@ test('what was put into a form outlasts a restart, until it is saved', async () 
   form.bus.close();
   form = await restart('5');
   form.expectShown('status', 'proof');
+  loseMemory();
   form = await restart('4');
   form.expectShown('reason', 'status', 'proof').expectValue('reason', 'Too dear');
   expect(form.alerts).toMatchObject([{ message: expect.stringContaining('Add your files again') }]);
@@ -303,6 +307,7 @@ test('after a restart only the files go out whose values the server has already'
   await form.serverAnswers({ activity: 7 }).networkFails().submit();
   expect(form.requests).toHaveLength(2);
 
+  loseMemory();
   form = await new Scenario().open({ id: '4', data });
   expect(form.alerts).toMatchObject([{ message: expect.stringContaining('its files are not') }]);
   form.form.answer('proof', bill);
