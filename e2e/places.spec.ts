@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test';
+import { acceptDialogs, button, press, rows, save } from './support/page';
+import { A_DAY, expect, test } from './support/test';
+
+/** Each page is about what its place in the history says, and what is done can't be done again. */
+test.describe.configure({ timeout: A_DAY });
+test.use({ signedInAs: 'kavya' });
+
+const remarks = (page: Page) => page.getByLabel('Remarks');
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
+
+/** Has the answers to what is sent there wait for the returned function. */
+async function hold(page: Page, path: string): Promise<{ sent: unknown[]; release: () => void }> {
+  const sent: unknown[] = [];
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(path, async (route) => {
+    sent.push(route.request().postDataJSON());
+    await released;
+    await route.fallback();
+  });
+  return { sent, release };
+}
+
+/** Opens the form of the reminder in a row, and gives the customer's name. */
+async function takeAction(page: Page, place: number): Promise<string> {
+  const row = rows(page).nth(place);
+  const name = await row.locator('.row-title').innerText();
+  await row.locator('.row-title').click();
+  await press(page, 'Take Action');
+  await expect(remarks(page)).toBeVisible();
+  return name;
+}
+
+test('going back leads to the form as it was left, whoever was in hand meanwhile', async ({ page }) => {
+  acceptDialogs(page);
+  await page.goto('/');
+  const first = await takeAction(page, 0);
+  await remarks(page).fill('Half a note');
+  await page.goto('/#/reminders/appointments/index');
+  const second = await takeAction(page, 1);
+  expect(second).not.toBe(first);
+  await remarks(page).fill('Another note');
+  for (const _ of [1, 2, 3]) await page.goBack();
+  await expect(heading(page, first)).toBeVisible();
+  await expect(remarks(page)).toHaveValue('Half a note');
+
+  await page.reload();
+  await expect(heading(page, first)).toBeVisible();
+  await expect(remarks(page)).toHaveValue('Half a note');
+});
+
+test('what is saved late is not there to be saved once more', async ({ page }) => {
+  acceptDialogs(page);
+  await page.goto('/');
+  const name = await takeAction(page, 0);
+  await page.getByLabel('No Longer Needed').check();
+  await remarks(page).fill('Has closed the shop');
+  const { sent, release } = await hold(page, '**/reminder_next_action_submit.php');
+  await save(page);
+  await expect.poll(() => sent.length).toBe(1);
+  await page.goto('/#/notifications');
+  await expect(rows(page).first()).toBeVisible();
+  const saved = page.waitForResponse('**/reminder_next_action_submit.php');
+  release();
+  await saved;
+  await page.goBack();
+  await expect(page.getByText('There is no reminder here.')).toBeVisible();
+  await expect(heading(page, name)).toHaveCount(0);
+  await page.reload();
+  await expect(page.getByText('There is no reminder here.')).toBeVisible();
+  expect(sent).toHaveLength(1);
+});
+
+test('each new claim is one of its own, also while another one is on its way', async ({ page }) => {
+  acceptDialogs(page);
+  await page.goto('/#/expenses/index');
+  const add = async (place: string) => {
+    await press(page, 'Add expense');
+    await expect(page.getByLabel('Place')).toHaveValue('');
+    await page.getByLabel('Type').selectOption('Local');
+    await page.getByLabel('From').fill('2026-03-05T09:00');
+    await page.getByLabel('To', { exact: true }).fill('2026-03-05T18:00');
+    await page.getByLabel('Place').fill(place);
+    await page.getByLabel('Claimed for').click();
+    await page.getByRole('option', { name: 'Food' }).click();
+    await page.getByLabel('Amount').fill('1240');
+    await page.getByLabel('Amount').blur();
+  };
+  const { sent, release } = await hold(page, '**/submit_expenses.php');
+  await add('Ooty');
+  await save(page);
+  await expect.poll(() => sent.length).toBe(1);
+  await page.goBack();
+  await add('Valparai');
+  await save(page);
+  await expect.poll(() => sent.length).toBe(2);
+  expect(sent).toMatchObject([{ location: 'Ooty' }, { location: 'Valparai' }]);
+  release();
+  await expect(page).toHaveURL(/#\/expenses\/index$/);
+});
+
+test('who is led back to what failed late finds it, and has given it up by going back', async ({ page }) => {
+  const messages = acceptDialogs(page);
+  await page.goto('/#/hr/bookings');
+  await press(page, 'New booking request');
+  await page.getByLabel('Lodging').check();
+  await page.getByLabel('City').fill('Kochi');
+  await page.getByLabel('Check-in').fill('2099-01-05');
+  await page.getByLabel('Nights').fill('2');
+  await page.getByLabel('Book for Self Too').check();
+  await expect(button(page, 'Kavya Nair')).toBeVisible();
+  const { sent, release } = await hold(page, '**/booking_dsl_submit.php');
+  await save(page);
+  await expect.poll(() => sent.length).toBe(1);
+  await page.goto('/#/notifications');
+  await expect(rows(page).first()).toBeVisible();
+  await page.route('**/booking_dsl_submit.php', (route) => route.abort());
+  release();
+  await expect(page.getByLabel('City')).toHaveValue('Kochi');
+  expect(messages).toEqual([expect.stringContaining('"Booking Request" was not saved')]);
+
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/notifications$/);
+  await page.goto('/#/hr/bookings');
+  await press(page, 'New booking request');
+  await expect(page.getByLabel('Lodging')).not.toBeChecked();
+});
