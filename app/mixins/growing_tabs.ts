@@ -5,7 +5,7 @@ import type { Query } from '../lib/query_string';
 import { recordsIn } from '../lib/values';
 import { type Constructor, Deferrable, type DeferrableOptions } from './deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from './growing_list';
-import type { RowKey } from './page_rows';
+import { idOf, type RowKey } from './page_rows';
 import { Paginatable, type PaginationState } from './paginatable';
 
 /** The list of one tab. Its `totalCount` is for the tab's badge. */
@@ -66,7 +66,10 @@ type Answer = Readonly<Record<string, unknown>>;
 export function GrowingTabs<
   Tab extends string,
   Base extends Constructor<FeatureModel<{ expel: TabsState<string, unknown> }>>,
->(base: Base, { path, tabs, parameter, key, cache }: Options<Tab>): Base & Constructor<GrowingInTabs<Tab>> {
+>(
+  base: Base,
+  { path, tabs, parameter, key = 'id', cache }: Options<Tab>,
+): Base & Constructor<GrowingInTabs<Tab>> {
   const Requests = Deferrable(FeatureModel<{ expel: TabList<unknown> }>, { cache });
 
   /** The list of one tab. What there is to know of it stands in the state of them all. */
@@ -88,8 +91,12 @@ export function GrowingTabs<
       this.all.changeList(this.tab, (expel) => change({ expel }));
     }
 
-    override index<T>(query: Query): Promise<Outcome<T>> {
-      if (query.offset) return super.index(query);
+    override async index<T>(query: Query): Promise<Outcome<T>> {
+      if (query.offset) {
+        const page = await super.index<T>(query);
+        if (page.ok) this.all.addRows(page.value as Answer, this.tab);
+        return page;
+      }
       this.all.firstPages ??= super.index({ ...query, ...this.all.asked });
       return this.all.firstPages as Promise<Outcome<T>>;
     }
@@ -152,6 +159,17 @@ export function GrowingTabs<
 
     _flushCache(): void {
       for (const list of this.#lists) list._flushCache();
+    }
+
+    /** A further page of one tab may bring rows of the others besides. */
+    addRows(page: Answer, asked: Tab): void {
+      for (const { tab } of this.#lists) {
+        const { rows } = this.getState().expel.lists[tab] as TabList<unknown>;
+        const known = new Set(rows.map((row) => idOf(row, key)));
+        const others = recordsIn(page?.[tabs[tab].rows]).filter((row) => !known.has(idOf(row, key)));
+        if (tab !== asked && others.length > 0)
+          this.changeList(tab, (list) => void list.rows.push(...others));
+      }
     }
 
     changeList(tab: Tab, change: (list: Draft<TabList<unknown>>) => void): void {

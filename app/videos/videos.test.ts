@@ -56,7 +56,7 @@ test('one answer fills both tabs, and each goes on from where it stood', async (
   ]);
 });
 
-test('a further page adds no video that is listed already', async () => {
+test('a further page adds to both tabs, but no video that is listed already', async () => {
   const page = (...ids: unknown[]) => ({
     youtube_count: 60,
     youtube_list: ids.map((video_id) => ({ video_id })),
@@ -64,9 +64,10 @@ test('a further page adds no video that is listed already', async () => {
   user.answer(LIST, page('1', '2'));
   await tell(videos.list);
   await tell(videos.listMore);
-  user.answer(LIST, page(2, 3));
+  user.answer(LIST, { ...page(2, 3), internal_list: [{ video_id: 7 }] });
   await tell(videos.listMore);
   expect(list().expel.lists.youtube.rows.map(({ video_id }) => Number(video_id))).toEqual([1, 2, 3]);
+  expect(list().expel.lists.internal.rows).toEqual([{ video_id: 7 }]);
   expect(queries().map((query) => query.split('&')[0])).toEqual(['offset=0', 'offset=20', 'offset=40']);
 });
 
