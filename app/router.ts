@@ -55,6 +55,11 @@ export class Router {
     else this.setRoute(otherwise, { replace: true });
   }
 
+  /** Whether the page at the path is the one before this. */
+  isAfter(path: string): boolean {
+    return pagesBefore()[0]?.address === addressOf(path);
+  }
+
   /**
    * Goes back to a page that the user came from, so that the back button leads to none of those in between, such
    * as a form that has been sent.

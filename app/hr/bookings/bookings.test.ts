@@ -1,10 +1,12 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { daysFromNow } from '../../../demo/days';
 import { events } from '../../context/events';
 import { settled, signedInAs, valuesIn } from '../../lib/demo_scenario';
 import { expectNothingLeft } from '../../lib/next_user';
+import { showPage } from '../../lib/page_history';
 import type { SelectOption } from '../../lib/state_machine/types';
 import { deviceStorage } from '../../lib/storage';
+import { router } from '../../routes';
 import { start } from '../start';
 
 const { hr, ui } = events;
@@ -106,7 +108,9 @@ test('a request is shown alone, whatever was asked before and whatever comes', a
   }
 });
 
-test('a step goes out for its request and leads back to the cards, and so does a new request', async () => {
+test('a step goes out for its request and leads back over three pages, a new request over one', async () => {
+  const back = vi.spyOn(router, 'back').mockReturnValue();
+  for (const page of ['#/hr/bookings/showMore', '#/hr/bookings/request']) showPage(page);
   await user.tell(bookings.addNew, 'cancel', '611');
   user.trigger(bookings.autoSave, 'remarks', 'The fair is off');
   await user.tell(bookings.takeAction);
@@ -120,6 +124,8 @@ test('a step goes out for its request and leads back to the cards, and so does a
     },
   ]);
   expect(user.alerts).toEqual(['Cancelled: Coimbatore to Chennai']);
+  expect(back).toHaveBeenLastCalledWith(3, '/hr/bookings');
+  for (const page of ['#/hr/bookings', '#/hr/bookings/request']) showPage(page);
 
   await ask('2');
   const stay = { hotel_city: 'Kochi', checkin: daysFromNow(3), nights: '2', room_bookings: SELF_TOO };
@@ -128,7 +134,7 @@ test('a step goes out for its request and leads back to the cards, and so does a
   await user.tell(bookings.takeAction);
   expect(bodies()[1]).toMatchObject({ id: null, purpose: 'request_dsl', guests: [{ type: 'self' }] });
   expect(bodies()[1]).not.toHaveProperty('passengers');
-  expect(user.routes).toEqual(['/hr/bookings', '/hr/bookings']);
+  expect(back).toHaveBeenLastCalledWith(1, '/hr/bookings');
   expect(user.queriesTo(FORM)).toEqual(['id=611&purpose=cancel', 'id=&purpose=request_dsl']);
 });
 

@@ -4,7 +4,6 @@ import { KnownLeadForm } from '../../lib/forms/lead_contacts/known_lead_form';
 import type { LeadContacts } from '../../lib/forms/lead_contacts/lead_contacts';
 import type { FormOwner } from '../../lib/state_machine/form_options';
 import type { FormDefinition } from '../../lib/state_machine/types';
-import { isSomebodyElse } from '../../lib/state_machine/unsaved_answers';
 import { type KeyValueStorage, readJson } from '../../lib/storage';
 import type { OfflineLeads } from './offline_leads';
 
@@ -84,9 +83,9 @@ export class LeadForm extends KnownLeadForm {
     this.turnTo({ id: newId(), begin: () => {} });
   }
 
-  /** A lead that was only looked at is over once its page is left. Of what is typed as somebody else, nobody can tell. */
+  /** A lead that was only looked at is over once its page is left. */
   leave(): void {
-    if (this.lead && !isSomebodyElse() && !this.isHalfFilled(this.lead)) this.letGo(this.lead);
+    if (this.lead && !this.isHalfFilled(this.lead)) this.letGo(this.lead);
   }
 
   /** Whoever opens the form again finds another lead in it. */

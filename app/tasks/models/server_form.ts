@@ -90,7 +90,7 @@ export class ServerForm extends StateFusion(TaskModel<State>) {
     const send = (values: SubmittableData) => {
       const lists = this.chosenLists(values);
       const body = method === 'PUT' ? { form: asForm(lists) } : { json: lists };
-      return this.send(path, { method, mayBeEmpty: true, ...body });
+      return this.deliver(path, { method, mayBeEmpty: true, ...body });
     };
     return this.form.takeAction({ ...options, send });
   }

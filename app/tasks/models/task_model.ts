@@ -16,6 +16,12 @@ interface Question extends Client {
   topic?: string;
 }
 
+interface Change extends RequestOptions {
+  method: 'POST' | 'PUT';
+  /** The server may take it without a word. */
+  mayBeEmpty?: boolean;
+}
+
 /** The base of all models that ask the task server. */
 export abstract class TaskModel<State extends object> extends FeatureModel<State> {
   private readonly questions = new Map<string, AbortController>();
@@ -32,13 +38,19 @@ export abstract class TaskModel<State extends object> extends FeatureModel<State
     const newest = new AbortController();
     this.questions.set(topic, newest);
     const answer = await askTaskServer<T>(this.bus, path, { ...question, signal: newest.signal });
-    return newest.signal.aborted ? failed(SUPERSEDED) : unlessRefused(answer);
+    return newest.signal.aborted || this.bus.closed.aborted ? failed(SUPERSEDED) : unlessRefused(answer);
   }
 
-  /** Changes something on the task server. Where `mayBeEmpty`, it may take that without a word. */
-  protected async send(
+  /** Changes something on the task server. When the user changes meanwhile, the outcome is a dropped one. */
+  protected async send(path: string, change: Change): Promise<Outcome<SubmissionAnswer>> {
+    const outcome = await this.deliver(path, change);
+    return this.bus.closed.aborted ? failed(SUPERSEDED) : outcome;
+  }
+
+  /** The same for who has to know even then whether it was taken. */
+  protected async deliver(
     path: string,
-    { mayBeEmpty, ...options }: RequestOptions & { method: 'POST' | 'PUT'; mayBeEmpty?: boolean },
+    { mayBeEmpty, ...options }: Change,
   ): Promise<Outcome<SubmissionAnswer>> {
     return submissionAnswer(await askTaskServer<unknown>(this.bus, path, options), mayBeEmpty);
   }

@@ -26,8 +26,7 @@ const LONGEST_SIGN_ON = 20_000;
 
 /**
  * Sends a request to the task server, for instance `askTaskServer(bus, 'tasks/7', bySession)`. On a page that a push
- * message or a restart has opened it waits until the user is signed on there. When the user changes meanwhile, the
- * answer is a dropped one.
+ * message or a restart has opened it waits until the user is signed on there. Nothing more goes out for who has signed out.
  */
 export async function askTaskServer<T>(
   bus: EventBus,
@@ -35,12 +34,10 @@ export async function askTaskServer<T>(
   options: RequestOptions = {},
 ): Promise<Outcome<T>> {
   const isSignedOn = await signedOn(bus);
-  const isDropped = () => bus.closed.aborted || options.signal?.aborted;
-  if (isDropped()) return failed(SUPERSEDED);
+  if (bus.closed.aborted || options.signal?.aborted) return failed(SUPERSEDED);
   if (!isSignedOn) return failed('error');
   const address = `${taskManagerUrl().replace(/\/+$/, '')}/api/v3/${path}`;
-  const answer = await Hublane.ask(() => request<T>(address, { credentials: 'include', ...options }));
-  return isDropped() ? failed(SUPERSEDED) : answer;
+  return Hublane.ask(() => request<T>(address, { credentials: 'include', ...options }));
 }
 
 /** The body of a request that the task server reads like the fields of a form. */

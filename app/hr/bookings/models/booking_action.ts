@@ -7,6 +7,7 @@ import type { Employee, Passengers } from '../../../lib/forms/passengers/passeng
 import { StateFusion, type WithForms } from '../../../lib/state_machine/state_fusion';
 import type { OptionsCallback, SelectOption } from '../../../lib/state_machine/types';
 import { deviceStorage } from '../../../lib/storage';
+import { router } from '../../../routes';
 import type { BookingCards } from './booking_cards';
 import { Colleagues } from './colleagues';
 
@@ -21,6 +22,9 @@ interface Step {
 }
 
 export type BookingActionState = WithForms<Step>;
+
+/** The page of a request. */
+const REQUEST = '/hr/bookings/showMore';
 
 /** "Book for Self Too" among the choices of its field, and where it puts the user. */
 const SELF = '1';
@@ -125,8 +129,9 @@ export class BookingAction extends StateFusion(FeatureModel<BookingActionState>)
       id,
       type: purpose,
       success: ({ wasLeft }) => {
+        // A step is taken from the request's page, which was opened from a list or from the inbox.
         if (wasLeft) this.changed();
-        else this.bus.trigger(events.ui.route, '/hr/bookings', true);
+        else router.back(router.isAfter(REQUEST) ? 3 : 1, '/hr/bookings');
       },
     });
   }
