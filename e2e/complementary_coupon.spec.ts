@@ -28,13 +28,13 @@ test.describe('signed in as a manager', () => {
     await scrollToEnd(page);
     await expect(rows(page)).toHaveCount(31);
 
-    // The form is gone with its coupon, and so is one that a restart has interrupted.
+    // The form is gone with its coupon. One that a restart has interrupted is there again.
     await page.goForward();
     await press(page, 'Show the list');
     await rows(page).first().getByRole('button').click();
     await expect(page.getByLabel('Approve')).toBeVisible();
     await page.reload();
-    await expect(page.getByText('There is no coupon here.')).toBeVisible();
+    await expect(page.getByLabel('Approve')).toBeVisible();
   });
 
   test('the daily report leads to what is left to decide, on the day that is chosen', async ({ page }) => {

@@ -20,13 +20,15 @@ interface Props {
   initCall?: boolean;
   /** Has the form loaded, where the event alone doesn't say which one. */
   open?: () => void;
+  /** A swipe opens no menu. */
+  hasNoMenu?: boolean;
   /** What stands above the fields. */
   children?: ComponentChildren;
 }
 
 /** The whole body of a page that shows nothing but a form. */
 export function FormBody(props: Props) {
-  const { form, eventRoot, masterStore, routingOpts, initCall = false, children } = props;
+  const { form, eventRoot, masterStore, routingOpts, initCall = false, hasNoMenu, children } = props;
   const { initTakeAction } = eventRoot;
   const { open = initTakeAction && (() => BUS.trigger(initTakeAction)) } = props;
   useFormOfPage(form.actionable, initCall ? open : undefined);
@@ -36,7 +38,7 @@ export function FormBody(props: Props) {
   return (
     <>
       {loading && <Loader saving={Boolean(formElements?.length)} />}
-      <main class="page cards" {...swipes}>
+      <main class="page cards" {...(!hasNoMenu && swipes)}>
         {children}
         {failed && open && <RetryNote message={NOT_OPENED} retry={open} />}
         <Container

@@ -24,6 +24,8 @@ interface Props<Subject> {
   eventRoot: FormEvents;
   masterStore: WidgetProps['masterStore'];
   routingOpts?: RoutingOptions;
+  /** A swipe opens no menu. */
+  hasNoMenu?: boolean;
   /** What stands above the fields. */
   children?: (subject: Subject) => ComponentChildren;
 }

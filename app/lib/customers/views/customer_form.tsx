@@ -33,6 +33,7 @@ export const CustomerForm = <Customer extends CustomerSummary>({
     form={{ actionable: form }}
     save={(customer) => BUS.trigger(eventRoot.take_action, customer)}
     eventRoot={eventRoot}
+    hasNoMenu
     {...page}
   >
     {({ cust_id }) =>
