@@ -83,6 +83,7 @@ test.describe('signed in as an employee', () => {
 
   test('an edited claim never turns into a new one when the app is closed over it', async ({ page }) => {
     await page.goto(INDEX);
+    const place = await rows(page).first().locator('.row-title').innerText();
     await rows(page).first().getByRole('button').click();
     await page.getByLabel('Place').fill('Ooty');
     await page.getByLabel('Place').blur();
@@ -91,8 +92,7 @@ test.describe('signed in as an employee', () => {
     await page.getByLabel('Shop Name').fill('Kadamba Metals');
     await page.goBack();
     await page.reload();
-    await press(page, 'Show the list');
-    await rows(page).first().getByRole('button').click();
+    await expect(title(page, place)).toBeVisible();
     await expect(page.getByLabel('Place')).toHaveValue('Ooty');
   });
 
