@@ -40,19 +40,19 @@ test.describe('a field worker', () => {
     await expect(page).toHaveURL(/settings\/index$/);
   });
 
-  test('finds an interrupted month again in the list, with what was put in, and no new plan in its place', async ({
+  test('finds an interrupted month again, with what was put in, and no new plan in its place', async ({
     page,
   }) => {
     acceptDialogs(page);
     await page.goto(HOME);
     await cards(page).first().click();
+    const month = await page.getByRole('heading', { level: 1 }).innerText();
     await page.getByLabel('Visits').fill('55');
     await page.getByLabel('Visits').blur();
     await expect.poll(() => page.evaluate(() => localStorage.getItem('unsaved_answers'))).toContain('55');
     await page.reload();
-    await press(page, 'Show the list');
-    await cards(page).first().click();
     await expect(page.getByLabel('Visits')).toHaveValue('55');
+    await expect(page.getByRole('heading', { name: month })).toBeVisible();
   });
 });
 

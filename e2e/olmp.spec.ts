@@ -79,8 +79,7 @@ test.describe('signed in as an employee', () => {
     await press(page, 'New on-duty request');
     await expect(title(page, 'On-Duty Request')).toBeVisible();
     await page.reload();
-    await press(page, 'Show the list');
-    await expect(title(page, 'Leave Portal')).toBeVisible();
+    await expect(title(page, 'On-Duty Request')).toBeVisible();
   });
 });
 

@@ -10,16 +10,15 @@ const remarks = (page: Page) => page.getByLabel('Remarks');
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 
 /** Has the answers to what is sent there wait for the returned function. */
-async function hold(page: Page, path: string): Promise<{ sent: unknown[]; release: () => void }> {
+async function hold(page: Page, path: string) {
   const sent: unknown[] = [];
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
+  let release = (_isLost = false) => {};
+  const released = new Promise<boolean>((resolve) => {
+    release = (isLost = false) => resolve(isLost);
   });
   await page.route(path, async (route) => {
     sent.push(route.request().postDataJSON());
-    await released;
-    await route.fallback();
+    await ((await released) ? route.abort() : route.continue());
   });
   return { sent, release };
 }
@@ -117,8 +116,7 @@ test('who is led back to what failed late finds it, and has given it up by going
   await expect.poll(() => sent.length).toBe(1);
   await page.goto('/#/notifications');
   await expect(rows(page).first()).toBeVisible();
-  await page.route('**/booking_dsl_submit.php', (route) => route.abort());
-  release();
+  release(true);
   await expect(page.getByLabel('City')).toHaveValue('Kochi');
   expect(messages).toEqual([expect.stringContaining('"Booking Request" was not saved')]);
 

@@ -28,6 +28,9 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
   constructor(options: FormOptions) {
     super(options);
     this.bus.bind(events.forms.typed, (fieldKey, text) => this.type(fieldKey, text));
+    this.bus.bind(events.forms.shown, (about) => {
+      if (about === this.opening.about) this.awaitBack();
+    });
   }
 
   /**
@@ -117,7 +120,9 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     if (submission) return true;
     // Others may have changed the record meanwhile.
     if (!isBegun || init.isOnServer) return false;
-    return this.options.keeps !== 'forVisit' || isAwaited || recordOfPage()?.about === about;
+    if (this.options.keeps !== 'forVisit' || isAwaited) return true;
+    // A page that opens its form by itself starts over each time.
+    return init.subject !== undefined && recordOfPage()?.about === about;
   }
 
   /** What was put in for a record. */

@@ -1,4 +1,6 @@
 import { useLayoutEffect, useMemo } from 'preact/hooks';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
 import { routingState } from '../../routes';
 import { keepWithPage, type RecordOfPage, recordOfPage } from '../page_history';
 import { isDone } from '../state_machine/done_forms';
@@ -33,8 +35,12 @@ export function useRecordOfPage<Subject>(
 
 /** Has a page open its form to which nothing leads but its address: the one that was there, or else a new one. */
 export function useFormOfPage(form: InHand<unknown> | undefined, open: (() => void) | undefined): void {
+  const { place } = routingState;
   const about = (open && form?.about) ?? '';
-  useArrival(about || null, about, () => open?.());
+  useLayoutEffect(() => open?.(), [place]);
+  useLayoutEffect(() => {
+    if (about) keepWithPage(place, { subject: '', about });
+  }, [place, about]);
 }
 
 /**
@@ -58,6 +64,7 @@ function useArrival(
   useLayoutEffect(() => {
     const { before, isAnother } = arrival;
     if (!before || isAnother) arrive(before);
+    else if (about) BUS.trigger(events.forms.shown, about);
   }, [arrival]);
   useLayoutEffect(() => {
     if (inHand !== null && isThere) keepWithPage(place, { subject, about });
