@@ -315,6 +315,24 @@ test('after a restart only the files go out whose values the server has already'
   expect(form.requests.map(({ body }) => body)).toEqual([expect.arrayContaining([['activity', '7']])]);
 });
 
+test('whoever had signed out between the values and the files hears so, and sends the files alone', async () => {
+  const data = formOf({ remarks: {}, proof: { type: 'file' } });
+  const bill = [new File(['1'], 'bill.pdf')];
+  let form = await new Scenario().open({ id: '4', data });
+  form.answer('remarks', 'Paid').answer('proof', bill);
+  const answer = form.serverIsSlow();
+  const submission = form.submit();
+  form.bus.close();
+  answer({ activity: 7 });
+  await submission;
+
+  form = await new Scenario().open({ id: '4', data });
+  expect(form.alerts).toMatchObject([{ message: expect.stringContaining('its files are not') }]);
+  form.expectValue('proof', bill);
+  await form.submit();
+  expect(form.requests.map(({ body }) => body)).toEqual([expect.arrayContaining([['activity', '7']])]);
+});
+
 describe('a form that starts over each time, and outlasts an interruption', () => {
   const record = (place: string) => formOf({ place: { value: place }, remarks: {} });
   /** Whatever was in memory is gone, as after a restart. */

@@ -89,6 +89,7 @@ export class SubmittableForm extends LoadableForm {
     // Whoever sent it has signed out.
     if (this.bus.closed.aborted) {
       if (outcome.ok && !sent.isDraft) unsaved?.forget();
+      else if (!opening.accepted) unsaved?.note({ isSending: false });
       return;
     }
 

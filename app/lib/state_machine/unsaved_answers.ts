@@ -152,7 +152,9 @@ export class UnsavedAnswers {
 export function warningsOf({ answers, isSending, accepted }: Unsaved, isChanged: boolean): string[] {
   if (isChanged) return [isSending ? MAYBE_CHANGED_BY_USER : CHANGED];
   const lacksFiles = answers.some(({ isFile }) => isFile);
-  if (accepted) return lacksFiles ? [FILES_MISSING] : [];
+  if (accepted && lacksFiles) return [FILES_MISSING];
+  // Whoever sent it had signed out before they could follow.
+  if (accepted) return isSending && answers.some(({ value }) => holdsFiles(value)) ? [FILES_WAIT] : [];
   return [...(isSending ? [MAYBE_SAVED] : []), ...(lacksFiles ? [FILES_LOST] : [])];
 }
 
@@ -160,6 +162,7 @@ const MAYBE_SAVED =
   'The app was closed before it knew whether this was saved. Make sure that it was not before you save it again.';
 
 const FILES_MISSING = 'This is saved, but its files are not. Add them again, and save once more.';
+const FILES_WAIT = 'This is saved, but its files are not. Save once more to send them.';
 const FILES_LOST = 'Add your files again. They were not kept when the app was closed.';
 
 const CHANGED =
