@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
-import { button, press } from './support/page';
+import type { Page, Route } from '@playwright/test';
+import { acceptDialogs, button, press } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -64,6 +64,51 @@ test('a task that somebody else has moved on meanwhile keeps the comment for ano
   await press(page, 'save');
   await expect(page).toHaveURL(/detail\/101$/);
   await expect(page.getByText('Waiting for the ledger')).toBeVisible();
+});
+
+test('an update or a rating that could not be saved brings its user back from another task to all of it', async ({
+  page,
+}) => {
+  const asked = acceptDialogs(page);
+  const answers: (() => void)[] = [];
+  const refuse = async (route: Route) => {
+    await new Promise<void>((resolve) => answers.push(resolve));
+    await route.fulfill({ status: 503, body: 'Busy' });
+  };
+  await page.route('**/update_status', refuse);
+  await page.route('**/rating', refuse);
+  const leaveUnanswered = async () => {
+    await expect.poll(() => answers.length).toBe(1);
+    await page.goto('/#/tasks/update/93');
+    await expect(page.getByRole('heading', { name: 'Task Update' })).toBeVisible();
+    await expect(page.getByLabel('Comments')).toHaveValue('');
+    answers.pop()?.();
+  };
+
+  await page.goto(TASK);
+  await press(page, 'Update');
+  await page.getByLabel('Status').selectOption('Scheduled');
+  await page.getByLabel('Schedule time').fill('2030-01-01T10:00');
+  await page.getByLabel('Comments').fill('Waiting for the ledger');
+  await press(page, 'save');
+  await leaveUnanswered();
+  await expect(page).toHaveURL(/update\/101$/);
+  await expect(page.getByLabel('Comments')).toHaveValue('Waiting for the ledger');
+  await expect(page.getByLabel('Status')).toHaveValue('8');
+  await expect(page.getByLabel('Schedule time')).toHaveValue('2030-01-01T10:00');
+
+  await page.unroute('**/update_status');
+  await page.getByLabel('Status').selectOption('Task Done');
+  await press(page, 'save');
+  await press(page, '4 stars');
+  await page.getByLabel('Remarks').fill('Clean figures');
+  await press(page, 'Done');
+  await leaveUnanswered();
+  await expect(page.getByLabel('Remarks')).toHaveValue('Clean figures');
+  await page.unroute('**/rating');
+  await press(page, 'Done');
+  await expect(page).toHaveURL(/update\/93$/);
+  expect(asked).toEqual(Array(2).fill('"Task Update" was not saved: Busy\n\nGo back to it?'));
 });
 
 test('an update that the app was restarted in shows its own task, once that can be loaded', async ({

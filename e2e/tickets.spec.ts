@@ -39,6 +39,36 @@ test('a closed ticket is reopened with a reason, and the list shows it', async (
   await expect(page.getByRole('button', { name: 'More actions' })).toHaveCount(0);
 });
 
+test('a comment that could not be sent brings its user back from elsewhere, and is still there', async ({
+  page,
+}) => {
+  const asked = acceptDialogs(page);
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/reminder_next_action_submit.php', async (route) => {
+    await answered;
+    await route.fulfill({ status: 409, json: { message: 'Ask the dealer first' } });
+  });
+  await page.goto('/#/tickets/notification_detail/20419');
+  await press(page, 'More actions');
+  await press(page, 'Reopen');
+  const comments = page.getByPlaceholder('comments');
+  await comments.fill('Slow again');
+  await press(page, 'REOPEN');
+  await page.evaluate(() => {
+    location.hash = '/report_bug';
+  });
+  await expect(page.getByText("I'm passing a live baton")).toBeVisible();
+  answer();
+  await expect(comments).toHaveValue('Slow again');
+  expect(asked).toEqual(['"Tell us why" was not saved: Ask the dealer first\n\nGo back to it?']);
+  await press(page, 'Back');
+  await page.goForward();
+  await expect(comments).toHaveValue('');
+});
+
 test('formatted text is shown, and no script in it runs', async ({ page }) => {
   await page.goto('/#/tickets/notification_detail/20418');
   await expect(value(page, 'Description')).toHaveText(/yesterday's figures until .* & saves it\.$/);

@@ -67,6 +67,27 @@ test('a write about a record goes out once, beside those about others, and leave
   expect(await save(7)).toMatchObject({ ok: true });
 });
 
+test('only what is kept has a way back, and only for whoever has gone on', async () => {
+  const asked = vi.fn();
+  bus.bind(events.ui.confirm, asked);
+  const failLate = async (isKept: boolean, wasLeft: boolean) => {
+    location.hash = '/videos/detail';
+    answerWith('false');
+    const saving = write(bus, '/save.php', { ...WORDS, isKept: () => isKept });
+    await Promise.resolve();
+    if (wasLeft) location.hash = '/elsewhere';
+    await saving;
+  };
+  await failLate(false, true);
+  await failLate(true, false);
+  expect([alerts, asked.mock.calls]).toEqual([['Not saved', 'Not saved'], []]);
+  await failLate(true, true);
+  expect([alerts.length, asked.mock.lastCall?.[0]]).toEqual([
+    2,
+    expect.stringContaining('not saved: Not saved'),
+  ]);
+});
+
 test('who acts as somebody else hears once that nothing is saved, and nothing of what the app sends by itself', async () => {
   session.impersonatedUser = 'farhan';
   const fetch = answerWith('{}');

@@ -15,7 +15,8 @@ import {
 } from '../lib/outcome';
 import { type RequestOptions, request } from '../lib/request';
 import type { OutgoingRecord } from './outgoing';
-import { pageInView } from './page_in_view';
+import { pageInView, presentPage } from './page_in_view';
+import { offerWayBack } from './way_back';
 
 /** What the server says to what it has accepted; an answer of another shape counts as an empty one. */
 export type SubmissionAnswer = Readonly<Record<string, unknown>>;
@@ -35,6 +36,11 @@ export interface WriteOptions extends RequestOptions {
   done?: string | (() => string);
   /** The same of a failure. Without it, the user is told what is known of its reason. */
   undone?: string | ((failure: Failure) => string);
+  /**
+   * Whether the page still has all that was put in there. Whoever has gone on by the time of a failure is then asked
+   * whether to go back to it.
+   */
+  isKept?: () => boolean;
   /** What stands over the words about a success, and about a failure. */
   titles?: { readonly done?: string; readonly undone?: string };
   /** The server may take it without a word. */
@@ -58,10 +64,12 @@ export interface WriteOptions extends RequestOptions {
 export async function write(
   bus: EventBus,
   path: string,
-  { about, busy, done = '', undone, titles = {}, mayBeEmpty, accepted, ...options }: WriteOptions,
+  { about, busy, done = '', undone, isKept, titles = {}, mayBeEmpty, accepted, ...options }: WriteOptions,
 ): Promise<Outcome<Saved>> {
   if (about?.leave() === false) return failed(SUPERSEDED);
+  const page = presentPage();
   const isPageOpen = pageInView();
+  const wasLeft = () => !isPageOpen() || about?.isInHand() === false;
   busy?.(true);
   const method = options.writesFor ? 'GET' : 'POST';
   const outcome = submissionAnswer(await request<unknown>(path, { method, ...options }), mayBeEmpty);
@@ -69,7 +77,9 @@ export async function write(
   about?.arrive();
   busy?.(false);
   if (!outcome.ok) {
-    if (!options.unasked || undone) tell(bus, wordsFor(outcome, undone), titles.undone);
+    const words = options.unasked && !undone ? '' : wordsFor(outcome, undone);
+    if (wasLeft() && isKept?.()) offerWayBack(bus, page, words);
+    else tell(bus, words, titles.undone);
     return outcome;
   }
   const answer = outcome.value;
@@ -78,7 +88,7 @@ export async function write(
   accepted?.(answer);
   await told;
   if (bus.closed.aborted) return failed(SUPERSEDED);
-  return succeeded({ answer, wasLeft: !isPageOpen() || about?.isInHand() === false });
+  return succeeded({ answer, wasLeft: wasLeft() });
 }
 
 /**

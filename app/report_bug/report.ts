@@ -37,6 +37,7 @@ export async function sendReport(
     ...follow,
     form,
     undone: (failure) => (isOffline(failure) ? '' : refusalText(failure)),
+    isKept: () => kept.report === EMPTY_REPORT,
   });
   if (!saved.ok && kept.report === EMPTY_REPORT) kept.report = report;
 }

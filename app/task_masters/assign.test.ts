@@ -183,6 +183,23 @@ test('a late answer leaves alone what was chosen since', async () => {
   expect(user.alerts).toEqual([expect.stringContaining('exclude it?')]);
 });
 
+test('an assignment that was refused after its user had left leads back to the whole form', async () => {
+  confirms = [false];
+  choose('group', 103);
+  user.trigger(assign.updateMentor, null);
+  user.answer('assign', { message: 'Nobody is in this group.' }, 422);
+  const answered = user.hold('assign');
+  user.trigger(assign.assignTask);
+  location.hash = '#/tasks/master';
+  user.trigger(assign.resetOnlyToggle);
+  await answered();
+  expect(asked.mock.calls).toEqual([
+    [expect.stringMatching(/not saved: Nobody is in this group\.\n\nGo back to it\?$/), 'Not saved', []],
+  ]);
+  expect(form()).toMatchObject({ masters: [{ id: 103 }], assignedEmployees: [KAVYA], loading: [] });
+  expect(user.alerts).toEqual([]);
+});
+
 test('a master is assigned while another is on its way, whose success is told under its own name', async () => {
   const shown = vi.fn();
   user.bus.bind(events.flash.show, shown);

@@ -1,4 +1,3 @@
-import { includesId } from '../lib/forms/choices';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
 import type { PageFunction } from '../page_function';
 import { TicketDetail } from './views/ticket_detail';
@@ -23,11 +22,11 @@ export const TicketsView: PageFunction<'ticketEntry'> = (components, props) => {
       return [...components, <TicketDetail key="detail" selected={selected} />];
     case 'notification_detail':
       return [...components, <TicketDetail key="notified" selected={selected} ticketId={String(id ?? '')} />];
-    case 'reopen': {
-      const ticket = selected.expel.selectedTicket;
-      const isOnItsWay = includesId(reopening.loading, ticket?.id);
-      return [...components, <TicketReopen key="reopen" ticket={ticket} loading={isOnItsWay} />];
-    }
+    case 'reopen':
+      return [
+        ...components,
+        <TicketReopen key="reopen" ticket={selected.expel.selectedTicket} reopening={reopening} />,
+      ];
     default:
       return [...components, <TicketForm key="form" form={form.digest} masterStore={props.masterStore} />];
   }

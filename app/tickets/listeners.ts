@@ -2,6 +2,7 @@ import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
 import { FormListeners } from '../lib/state_machine/form_listeners';
 import type { TicketEntry } from './models/ticket_entry';
+import { writeComments } from './models/ticket_reopening';
 
 const { ticketEntry: tickets } = events;
 
@@ -16,6 +17,7 @@ export function TicketEntryListeners(bus: EventBus, model: TicketEntry): void {
     list._flushCache();
     selected.ticketDetail(ticketId);
   });
+  bus.bind(writeComments, (ticketId, comments) => reopening.writeComments(ticketId, comments));
   bus.bind(tickets.reOpen, (comments) => reopening.reOpen(comments));
 
   bus.bind(tickets.initTakeAction, () => action.init());

@@ -3,6 +3,7 @@ import { events } from '../context/events';
 import { signedInAs, valuesIn } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
 import { router } from '../routes';
+import { writeComments } from './models/ticket_reopening';
 import { start } from './start';
 
 const { ticketEntry: tickets } = events;
@@ -121,6 +122,32 @@ test('another ticket is reopened meanwhile, and nobody is led away from it by th
   await release();
   expect(user.sentTo(SUBMIT).map(({ body }) => body?.id)).toEqual([first, second]);
   expect([user.alerts.length, user.routes]).toEqual([2, ['/tickets/list']]);
+});
+
+test('a comment that could not be sent waits for its own ticket, and its user is led back there', async () => {
+  const [asked, shown] = [vi.fn(), vi.fn()];
+  user.bus.bind(events.ui.confirm, asked);
+  user.bus.bind(events.ui.page, shown);
+  const write = (id = '', comments = '') => user.trigger(writeComments, id, comments);
+  const written = (id = '') => model.getState().reopening.comments[id];
+  await chooseClosed();
+  const first = chosen()?.id;
+  write(first, 'Again');
+  const release = user.hold(SUBMIT);
+  user.answer(SUBMIT, { message: 'Too late' }, 409);
+  await user.tell(tickets.reOpen, 'Again');
+  write(first, '');
+  user.trigger(tickets.updateSelected, { id: 'another' });
+  write('another', 'This one, too');
+  await release();
+  expect([written(first), written('another'), user.alerts]).toEqual(['Again', 'This one, too', []]);
+
+  const [question, , goBack] = asked.mock.lastCall ?? [];
+  expect(question).toMatch(/was not saved: Too late\n\nGo back to it\?$/);
+  goBack();
+  expect(shown).toHaveBeenCalledWith(expect.objectContaining({ address: '/tickets/reopen' }));
+  write(first, '');
+  expect(written(first)).toBe('');
 });
 
 test.each([

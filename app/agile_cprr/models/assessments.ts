@@ -93,6 +93,7 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>) {
       },
       writesFor: FEATURES[type],
       done: 'Submitted successfully!',
+      isKept: () => !dialog,
       accepted: () => !isApproval && this.drafts.remove(type),
     });
     if (!saved.ok || !assessment.isInHand()) return;

@@ -68,6 +68,7 @@ export class NumberActions extends FeatureModel<DialogState> {
       json: [contact],
       done: 'Contact Updated successfully',
       undone: 'Problem in updating contact',
+      isKept: () => number.isInHand(),
       titles: { done: 'Success' },
     });
     if (!saved.ok) return;

@@ -21,6 +21,7 @@ export class GstinUpdate extends GstinForm {
       query: { request_from: 2, cust_id: selectedOutlet, mobile_no: selectedContact },
       // The page says so.
       done: () => '',
+      isKept: () => attempt === this.attempt,
     });
     if (attempt !== this.attempt) return;
     this.set({ loading: false, otp_msg: sent.ok ? textOf(sent.value.answer.message) || OTP_SENT : null });

@@ -1,5 +1,6 @@
 import { events } from '../../context/events';
-import { type Page, pageInView, presentPage } from '../../mixins/page_in_view';
+import { pageInView, presentPage } from '../../mixins/page_in_view';
+import { offerWayBack } from '../../mixins/way_back';
 import type { SubmissionAnswer } from '../../mixins/write';
 import { submissionAnswer, textOf } from '../../mixins/write';
 import { leaveTextBox } from '../leave_text_box';
@@ -155,24 +156,12 @@ export class SubmittableForm extends LoadableForm {
     // Values that the server has would come back to it a second time from the phone.
     const store = isOffline(reason) && !opening.accepted ? saveLocal : undefined;
     const message = submissionFailure(reason);
-    if (!store && wasLeft() && !isDraft) this.offerWayBack(opening, page, message);
+    if (!store && wasLeft() && !isDraft) offerWayBack(this.bus, page, message, Boolean(opening.accepted));
     else if (!store && !this.options.showsErrors) this.bus.trigger(events.ui.alert, message, 'Info');
     failure?.();
     if (!store?.(body, escalation, picturesTaken, wasLeft())) return;
     this.empty(opening);
     this.publish();
-  }
-
-  /** Whoever has gone on hears what it is that wasn't saved, and can go back to it. */
-  private offerWayBack({ accepted }: Opening, page: Page, reason: string): void {
-    if (!reason) return;
-    const subject = page.title ? `"${page.title}"` : 'What you put in before';
-    const what = accepted ? `The files of ${subject} were` : `${subject} was`;
-    this.bus.trigger(events.ui.confirm, `${what} not saved: ${reason}\n\nGo back to it?`, 'Not saved', () => {
-      // It belongs to the form that is left.
-      leaveTextBox();
-      this.bus.trigger(events.ui.page, page);
-    });
   }
 
   /** Leaves nothing of an entry that is stored, so that it can't be sent twice. */

@@ -4,6 +4,8 @@ import { errorText, type Failure, isDropped } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { recordsIn } from '../../lib/values';
 import { Outgoing } from '../../mixins/outgoing';
+import { presentPage } from '../../mixins/page_in_view';
+import { offerWayBack } from '../../mixins/way_back';
 import { router } from '../../routes';
 import { refusalIn } from '../../tasks/models/refusal';
 import { TaskModel } from '../../tasks/models/task_model';
@@ -187,6 +189,8 @@ export class Assign extends TaskModel<AssignState> {
     if (!masters.leave()) return;
     const message = `${ASSIGNED}: ${this.state.masters.map(({ label }) => label).join(', ')}`;
     const json = assignRequest(this.state);
+    const { createFromMaster } = this.state;
+    const page = presentPage();
     this.set({ displayModal: false, snackBar: false, snackBarMessage: '' });
     const answer = await this.send('assign', { method: 'POST', mayBeEmpty: true, json });
     if (isDropped(answer)) return;
@@ -194,6 +198,11 @@ export class Assign extends TaskModel<AssignState> {
     // Meanwhile the user may have left the form, and come back to it with another master.
     const isInHand = masters.isInHand();
     const isInView = isInHand && isFormOpen();
+    if (!answer.ok && isInHand && !isInView) {
+      // Leaving the form has taken that back.
+      this.set({ createFromMaster });
+      return offerWayBack(this.bus, page, refusalIn(answer, NOT_ASSIGNED));
+    }
     if (!answer.ok) return this.refused(answer, isInView);
     if (isInHand) this.resetAssignState();
     if (isInView) this.snackBarStatus(true, ASSIGNED);

@@ -1,6 +1,6 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import { closeRating, type TaskUpdateModel } from '../models/task_update';
+import { closeRating, resumeUpdate, type TaskUpdateModel } from '../models/task_update';
 
 export function task_update_listener(model: TaskUpdateModel, bus: EventBus): void {
   const { taskUpdate, pipeline } = events.tasks;
@@ -10,6 +10,7 @@ export function task_update_listener(model: TaskUpdateModel, bus: EventBus): voi
   bus.bind(taskUpdate.rate, (id) => model.rate(id));
   bus.bind(taskUpdate.enableRating, () => model.enableRating());
   bus.bind(closeRating, (id) => model.closeRating(id));
+  bus.bind(resumeUpdate, () => model.resume());
   bus.bind(taskUpdate.reset, () => model.reset());
   bus.bind(taskUpdate.updateStar, (star) => model.updateStar(star));
   bus.bind(taskUpdate.updateComment, (comment) => model.updateComment(comment));

@@ -3,7 +3,7 @@ import { events } from '../../context/events';
 import { router } from '../../routes';
 import { signedOnAs } from '../scenario';
 import { Main } from './main';
-import { closeRating } from './task_update';
+import { closeRating, resumeUpdate } from './task_update';
 
 const { pipeline, taskUpdate } = events.tasks;
 /** In progress, and Kavya's to move on. */
@@ -139,21 +139,57 @@ test('a rating that is closed leaves the finished task, but not the page that sh
   expect(back).toHaveBeenCalledOnce();
 });
 
-test('a change that is answered after the user has left moves no other page, but is told and shown', async () => {
+/** Leaves one page of a task for another. */
+function goTo(address: string): void {
+  location.hash = address;
+  user.trigger(taskUpdate.reset);
+  user.trigger(resumeUpdate);
+}
+
+test.each([
+  ['Not yours', 422, { newStatusId: null, scheduledTime: null }],
+  ['Busy', 500, { newStatusId: 8, scheduledTime: '2025-03-05T09:30' }],
+])(
+  'a change that is refused (%s) after the user has left moves no page, and waits on its own',
+  async (reason, status, kept) => {
+    const asked = vi.fn();
+    user.bus.bind(events.ui.confirm, asked);
+    user.trigger(taskUpdate.changeStatus, 8);
+    user.trigger(taskUpdate.updateComment, 'On my way');
+    const release = user.hold('update_status');
+    user.answer('update_status', reason, status);
+    await user.tell(taskUpdate.save, TASK);
+    goTo('#/tasks/update/100');
+    await user.tell(pipeline.viewTask, 100);
+    user.trigger(taskUpdate.updateComment, 'Another one');
+    const loads = user.sentTo(String(TASK)).length;
+    await release();
+
+    expect(back).not.toHaveBeenCalled();
+    expect(asked.mock.calls.map(([question]) => question)).toEqual([expect.stringContaining(`: ${reason}`)]);
+    expect(user.sentTo(String(TASK))).toHaveLength(loads + 1);
+    expect([detail().data?.id, update().comment, update().snackBar]).toEqual([100, 'Another one', false]);
+
+    goTo(`#/tasks/update/${TASK}`);
+    expect(update()).toMatchObject({ ...kept, comment: 'On my way', loading: false });
+    // Whoever leaves it once more has given it up.
+    goTo('#/tasks/list');
+    goTo(`#/tasks/update/${TASK}`);
+    expect(update().comment).toBe('');
+  },
+);
+
+test('whoever is back before the answer finds the change on its way, and it goes out once', async () => {
   user.trigger(taskUpdate.updateComment, 'On my way');
   const release = user.hold('update_status');
-  user.answer('update_status', 'Not yours', 422);
   await user.tell(taskUpdate.save, TASK);
-  user.trigger(taskUpdate.reset);
-  await user.tell(pipeline.viewTask, 100);
-  const loads = user.sentTo(String(TASK)).length;
+  goTo('#/tasks/list');
+  goTo(`#/tasks/update/${TASK}`);
+  expect(update()).toMatchObject({ comment: 'On my way', loading: true });
+  await user.tell(taskUpdate.save, TASK);
   await release();
-
-  expect(back).not.toHaveBeenCalled();
-  expect(user.alerts).toEqual(['Not yours']);
-  expect(user.sentTo(String(TASK))).toHaveLength(loads + 1);
-  expect(detail().data?.id).toBe(100);
-  expect(update().snackBar).toBe(false);
+  expect(sent()).toHaveLength(1);
+  expect(back).toHaveBeenCalledOnce();
 });
 
 test('only the task that is open is shown and changed', async () => {

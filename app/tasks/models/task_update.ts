@@ -4,6 +4,8 @@ import { event } from '../../context/event';
 import { events } from '../../context/events';
 import { isSameId } from '../../lib/forms/choices';
 import { isDropped, type Outcome } from '../../lib/outcome';
+import { pageInView, presentPage } from '../../mixins/page_in_view';
+import { offerWayBack } from '../../mixins/way_back';
 import { router } from '../../routes';
 import { asksForRating, type RecordId, status, type TaskRecord } from './records';
 import { refusalIn } from './refusal';
@@ -36,6 +38,9 @@ const AT_FIRST: TaskUpdateState = {
   loading: false,
 };
 
+/** The user comes to a page on which a task is moved on or rated. */
+export const resumeUpdate = event('app::tasks::resumeUpdate');
+
 /** The user closes the rating without giving one. */
 export const closeRating = event<[taskId: RecordId]>('app::tasks::closeRating(id)');
 
@@ -54,8 +59,8 @@ const isUpdateOpen = (): boolean => router.getRoute().includes('update');
 /** How the user moves a task on, comments on it and rates it. */
 export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
   protected state = AT_FIRST;
-  /** Another one whenever the user starts anew. */
-  private visit = {};
+  /** What was sent, by the address of its page, until the server has taken it or the user has it in hand again. */
+  private readonly sent = new Map<string, TaskUpdateState>();
   private openedTask: RecordId | null = null;
 
   constructor(
@@ -135,9 +140,16 @@ export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
   }
 
   reset(): void {
-    this.drop();
-    this.visit = {};
     this.replace(AT_FIRST);
+  }
+
+  /** Shows what the user has sent from this page before, and the server hasn't taken. */
+  resume(): void {
+    const { address } = presentPage();
+    const sent = this.sent.get(address);
+    if (!sent) return;
+    if (!sent.loading) this.sent.delete(address);
+    this.replace(sent);
   }
 
   private oldStatusId(): number | null {
@@ -154,27 +166,35 @@ export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
     };
   }
 
-  /** Sends a change, and tells why if it fails. There is no answer for a screen that the user has left. */
+  /**
+   * Sends a change, and tells why if it fails. There is no answer for a page that the user has left, but a way back to
+   * it.
+   */
   private async submit(
     id: RecordId,
     change: 'update_status' | 'rating',
     options: { method: 'PUT' | 'POST'; json: object },
     unanswered: string,
   ): Promise<Outcome<unknown> | undefined> {
-    const { visit } = this;
+    const page = presentPage();
+    const isPageOpen = pageInView();
     this.set({ loading: true, snackBar: false });
+    const given = this.state;
+    this.sent.set(page.address, given);
     const answer = await this.send(`tasks/${id}/${change}`, options);
     if (isDropped(answer)) return undefined;
+    this.sent.delete(page.address);
+    // Somebody else has changed the task. What was chosen for it as it stood is void.
+    const isVoid = change === 'update_status' && answer.status === 422;
     const refusal = answer.ok ? '' : refusalIn(answer, unanswered);
-    if (visit !== this.visit) {
-      this.bus.trigger(events.ui.alert, refusal, 'Info');
+    if (!isPageOpen()) {
+      const kept = isVoid ? { ...AT_FIRST, comment: given.comment } : { ...given, loading: false };
+      if (!answer.ok) this.sent.set(page.address, kept);
+      offerWayBack(this.bus, page, refusal);
       this.taskDetail.refresh(id);
       return undefined;
     }
-    // Somebody else has changed the task. What was chosen for it as it stood is void.
-    if (change === 'update_status' && answer.status === 422) {
-      this.bus.trigger(events.tasks.pipeline.viewTask, id);
-    }
+    if (isVoid) this.bus.trigger(events.tasks.pipeline.viewTask, id);
     this.set({ loading: false });
     if (refusal) this.snackBarStatus(true, refusal);
     return answer;

@@ -9,6 +9,7 @@ import { router } from '../../routes';
 import { Loader } from '../../task_kit/views/loader';
 import { TitleBar } from '../../task_kit/views/title_bar';
 import type { TaskNote, TaskRecord } from '../models/records';
+import { resumeUpdate } from '../models/task_update';
 import { Comment } from './comment';
 import type { TaskScreenProps } from './screen';
 import { SnackBar } from './snack_bar';
@@ -31,6 +32,7 @@ export function TaskDetailScreen({ options, tasks }: TaskScreenProps) {
 
   useEffect(() => {
     BUS.trigger(pipeline.viewTask, id);
+    BUS.trigger(resumeUpdate);
     return () => BUS.trigger(taskUpdate.reset);
   }, [id]);
 

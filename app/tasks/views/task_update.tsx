@@ -8,7 +8,7 @@ import { router } from '../../routes';
 import { Loader } from '../../task_kit/views/loader';
 import { TitleBar } from '../../task_kit/views/title_bar';
 import type { IdLabel, TaskRatingEntry, TaskRecord } from '../models/records';
-import { lacksComment, type TaskUpdateState } from '../models/task_update';
+import { lacksComment, resumeUpdate, type TaskUpdateState } from '../models/task_update';
 import type { TaskScreenProps } from './screen';
 import { SnackBar } from './snack_bar';
 import { Star } from './star';
@@ -30,6 +30,7 @@ export function TaskUpdate({ options, tasks }: TaskScreenProps) {
   useEffect(() => {
     // After a restart nobody has opened the task before.
     if (!task && !(isOpen && taskDetail.loading)) BUS.trigger(pipeline.viewTask, id);
+    BUS.trigger(resumeUpdate);
     return () => BUS.trigger(taskUpdate.reset);
   }, [id]);
 

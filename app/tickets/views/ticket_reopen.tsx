@@ -1,23 +1,28 @@
-import { useState } from 'preact/hooks';
+import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { SupportTicket } from '../../context/events/ticket_entry';
+import { includesId } from '../../lib/forms/choices';
 import { EntryField } from '../../lib/forms/entry_field';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { Loader } from '../../lib/views/loader';
 import { entriesToSend, SubmitButton } from '../../lib/views/submit_button';
+import { type ReopeningState, writeComments } from '../models/ticket_reopening';
 import { NoTicket } from './no_ticket';
 
 interface Props {
   ticket: SupportTicket | null;
-  /** It is being reopened. */
-  loading: boolean;
+  reopening: ReopeningState;
 }
 
 /** Asks why a closed ticket is to be reopened. */
-export function TicketReopen({ ticket, loading }: Props) {
-  const [comments, setComments] = useState('');
-  if (!ticket) return <NoTicket />;
+export const TicketReopen = ({ ticket, reopening }: Props) =>
+  ticket ? <Reason id={ticket.id} reopening={reopening} /> : <NoTicket />;
+
+function Reason({ id, reopening }: { id: string; reopening: ReopeningState }) {
+  useEffect(() => () => BUS.trigger(writeComments, id, ''), [id]);
+  const loading = includesId(reopening.loading, id);
+  const comments = reopening.comments[id] ?? '';
   const valid = Boolean(comments);
   const messages = valid ? [] : ['* Comments are required'];
   return (
@@ -35,7 +40,7 @@ export function TicketReopen({ ticket, loading }: Props) {
                   rows={4}
                   placeholder="comments"
                   value={comments}
-                  onInput={({ currentTarget }) => setComments(currentTarget.value)}
+                  onInput={({ currentTarget }) => BUS.trigger(writeComments, id, currentTarget.value)}
                 />
                 <span class="field-label">comments</span>
               </label>

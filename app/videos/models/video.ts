@@ -91,6 +91,7 @@ export class Video extends Requests {
       json: { commented: comment, video_id: model.video_id },
       done: () => '',
       undone: 'Problem in submitting your comments.',
+      isKept: () => true,
       titles: { undone: 'Error' },
     });
     if (saved.ok && commentIn(written) === comment) written.forget();
