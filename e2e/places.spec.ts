@@ -114,15 +114,17 @@ test('who is led back to what failed late finds it, and has given it up by going
   const { sent, release } = await hold(page, '**/booking_dsl_submit.php');
   await save(page);
   await expect.poll(() => sent.length).toBe(1);
-  await page.goto('/#/notifications');
-  await expect(rows(page).first()).toBeVisible();
+  await page.goBack();
+  await press(page, 'New booking request');
+  await page.getByLabel('Lodging').check();
+  await page.getByLabel('City').fill('Pune');
   release(true);
   await expect(page.getByLabel('City')).toHaveValue('Kochi');
   expect(messages).toEqual([expect.stringContaining('"Booking Request" was not saved')]);
 
   await page.goBack();
-  await expect(page).toHaveURL(/#\/notifications$/);
-  await page.goto('/#/hr/bookings');
+  await expect(page.getByLabel('City')).toHaveValue('Pune');
+  await page.goBack();
   await press(page, 'New booking request');
   await expect(page.getByLabel('Lodging')).not.toBeChecked();
 });

@@ -113,7 +113,8 @@ export function onBackToPage(handle: () => void): void {
     else note(afterHere());
     if (arrived) arrived();
     else if (isKnown && over === here.address && !here.over) handle();
-    if (page !== here.page && address === here.address) tellOfPage();
+    // As with any other page, whoever waits for the user to go back hears of that first.
+    if (page !== here.page && address === here.address) setTimeout(tellOfPage);
   });
 }
 
