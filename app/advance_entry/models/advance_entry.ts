@@ -15,7 +15,7 @@ export class AdvanceEntry extends StateFusion(FeatureModel<WithForms>) {
   });
 
   init(): Promise<void> {
-    return this.actionable.init({ id: 'advanceEntry', options: { account: activeAccount() } });
+    return this.actionable.init({ id: null, options: { account: activeAccount() } });
   }
 
   takeAction(): Promise<void> {

@@ -13,7 +13,7 @@ export class Contest extends StateFusion(FeatureModel<WithForms>) {
   });
 
   init(): Promise<void> {
-    return this.form.init({ id: 'contest' });
+    return this.form.init({ id: null });
   }
 
   takeAction(): Promise<void> {

@@ -17,7 +17,7 @@ export class DealerOrderEntry extends StateFusion(FeatureModel<WithForms>) {
   });
 
   init(): Promise<void> {
-    return this.actionable.init({ failure: () => router.back() });
+    return this.actionable.init({ id: null, failure: () => router.back() });
   }
 
   takeAction(): Promise<void> {

@@ -15,6 +15,8 @@ import { begunForms, UnsavedAnswers, warningsOf } from './unsaved_answers';
 
 /** Stands for the id in what tells a record. */
 const ANY = '\n';
+/** How the ids of new entries begin. Existing records can have the same form. */
+const NEW = 'new ';
 
 type RecordToOpen = Pick<InitOptions, 'id' | 'type' | 'custId' | 'options'>;
 
@@ -109,7 +111,8 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
   private idOfNew(record: RecordToOpen): string {
     const { about } = recordOfPage() ?? {};
     const shown = about && !isDone(about) ? this.idIn(about, record) : undefined;
-    return shown ?? this.halfFilled(record)[0] ?? `new ${Math.random()}`;
+    const begun = [shown, ...this.halfFilled(record)].find((id) => id?.startsWith(NEW));
+    return begun ?? `${NEW}${Math.random()}`;
   }
 
   private isOnItsWay(about: string): boolean {

@@ -52,7 +52,7 @@ export class MonthlyPlan extends Requests {
   init(plan?: SubmittedPlan): Promise<void> {
     return this.actionable.init({
       subject: { plan },
-      id: plan?.id,
+      id: plan?.id ?? null,
       options: { purpose: plan?.id ?? 'plan' },
     });
   }

@@ -29,7 +29,9 @@ export class PartnersEmployeesEdit extends StateFusion(FeatureModel<EmployeesEdi
   });
 
   init(employee = NEW_EMPLOYEE, formElements: Values = {}): Promise<void> {
-    return this.actionable.init({ subject: { ...employee, formElements }, id: employee.employeeId });
+    const { employeeId } = employee;
+    const id = employeeId === NEW_EMPLOYEE.employeeId ? null : employeeId;
+    return this.actionable.init({ subject: { ...employee, formElements }, id });
   }
 
   async takeAction(): Promise<void> {

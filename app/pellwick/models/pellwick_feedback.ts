@@ -13,7 +13,7 @@ export class PellwickFeedback extends StateFusion(FeatureModel<WithForms>) {
   });
 
   init(): Promise<void> {
-    return this.form.init();
+    return this.form.init({ id: null });
   }
 
   takeAction(): Promise<void> {

@@ -15,7 +15,7 @@ export class TicketAction extends StateFusion(FeatureModel<WithForms>) {
   });
 
   init(): Promise<void> {
-    return this.actionable.init({ id: 'ticketEntry' });
+    return this.actionable.init({ id: null });
   }
 
   takeAction(): Promise<void> {
