@@ -19,7 +19,7 @@ export class Supports extends ReminderTab {
   }
 
   initNewSupportTakeAction(custId: string): Promise<void> {
-    return this.createNewActionable.init({ subject: this.reminder ?? undefined, id: custId, custId });
+    return this.createNewActionable.init({ subject: this.reminder ?? undefined, id: null, custId });
   }
 
   asyncParamsNew(fieldId: string, query: Readonly<Record<string, unknown>>): Promise<void> {
