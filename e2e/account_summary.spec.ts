@@ -45,12 +45,12 @@ test('a customer is shown by financial year, and the arrow leads back to the lis
   await button(page, 'Back').click();
   await expect(page).toHaveURL(LIST);
 
-  // A restart has forgotten whom the accounts were about.
+  // The address alone doesn't say whom the accounts are about.
+  await page.goto('about:blank');
   await page.goto('/#/account_summary/index');
-  await page.reload();
   await expect(page.getByRole('heading', { name: 'Account Summary' })).toBeVisible();
   await button(page, 'Go back').click();
-  await expect(page).toHaveURL(/#\/customers\/index/);
+  await expect(page).toHaveURL(/#\/reminders\//);
 });
 
 test('a tap elsewhere and going back stop the wait for the accounts, and do their own work', async ({

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, press, rows, save } from './support/page';
+import { acceptDialogs, button, press, rows, save, searchCustomers, tab } from './support/page';
 import { A_DAY, expect, test } from './support/test';
 
 /** Each page is about what its place in the history says, and what is done can't be done again. */
@@ -127,4 +127,43 @@ test('who is led back to what failed late finds it, and has given it up by going
   await page.goBack();
   await press(page, 'New booking request');
   await expect(page.getByLabel('Lodging')).not.toBeChecked();
+});
+
+test('a page that shows a record shows the same one on the way back, and after a restart', async ({
+  page,
+}) => {
+  const showAccounts = async (customer: string) => {
+    await page.goto('/#/customers/index');
+    await button(page, `Actions for ${customer}`).click();
+    await press(page, 'More actions');
+    await press(page, 'Accounts');
+    await expect(heading(page, customer)).toBeVisible();
+  };
+  const showTickets = async (customer: string) => {
+    await page.goto('/#/call_history/index');
+    await tab(page, 'History').click();
+    const call = rows(page).filter({ hasText: customer }).first();
+    await call.click();
+    await call.getByRole('button', { name: 'Support Info' }).click();
+    await expect(heading(page, customer)).toBeVisible();
+  };
+  const goBackTo = async (address: RegExp) => {
+    do await page.goBack();
+    while (!address.test(page.url()));
+  };
+  await searchCustomers(page, 'kaveri');
+  await showAccounts('Kaveri Silks');
+  await showTickets('Kaveri Medicals');
+  await showAccounts('Kaveri Medicals');
+  await showTickets('Vaigai Silks');
+
+  await goBackTo(/account_summary/);
+  await goBackTo(/support_history/);
+  await expect(heading(page, 'Kaveri Medicals')).toBeVisible();
+  await expect(rows(page).first()).toContainText('20420');
+  await goBackTo(/account_summary/);
+  await expect(heading(page, 'Kaveri Silks')).toBeVisible();
+  await page.reload();
+  await expect(heading(page, 'Kaveri Silks')).toBeVisible();
+  await expect(page.getByText(/^Financial year /)).toBeVisible();
 });

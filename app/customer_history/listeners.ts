@@ -9,8 +9,8 @@ export function CustomerHistoryListeners(bus: EventBus, model: CustomerHistory):
   bus.bind(support.updateCustomer, (customer) => tickets.updateCustomer(customer));
   bus.bind(support.supportFetch, () => tickets.fetch());
   bus.bind(support.supportFetchMore, () => tickets.moreRows());
-  bus.bind(support.updateSelected, (ticket) =>
-    activities.updateSelected(ticket, tickets.getState().expel.selectedCustomer?.cust_id),
+  bus.bind(support.updateSelected, (ticket, custId = tickets.getState().expel.selectedCustomer?.cust_id) =>
+    activities.updateSelected({ ticket, custId }),
   );
   bus.bind(support.getActivities, () => activities.getActivities());
   bus.bind(support.updateActivity, (activity) => activities.updateActivity(activity));

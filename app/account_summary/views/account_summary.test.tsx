@@ -24,7 +24,7 @@ function textOf(answer: object, { moreDetailVisible = false, year = '2025-26' } 
   act(() =>
     render(<AccountSummary accountSummary={accountSummary} moreDetailVisible={moreDetailVisible} />, page),
   );
-  return page.textContent ?? '';
+  return page.querySelector('main')?.textContent ?? '';
 }
 
 test('the summary shows figures and products as the server writes them', () => {

@@ -5,9 +5,11 @@ import { EmptyState } from '../../lib/views/empty_state';
 import { Filter } from '../../lib/views/filter';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import { router } from '../../routes';
 import type { AccountSummaryState } from '../models/account_summary';
 import './account_summary.css';
+import { AccountSummaryHeader } from './account_summary_header';
 import { Details } from './details';
 import { PageToggle } from './page_toggle';
 import { SummaryCards } from './summary_cards';
@@ -21,16 +23,31 @@ interface Props {
   moreDetailVisible: boolean;
 }
 
-/** A customer's accounts of one financial year, and the way to the other years. */
-export function AccountSummary({ accountSummary, moreDetailVisible }: Props) {
-  const { selectedCustomer, filters, loading, summary, detail } = accountSummary;
-  if (!selectedCustomer) return <NoCustomer />;
-  const page = moreDetailVisible ? 'detail' : 'summary';
+const load = ({ moreDetailVisible }: Props) =>
+  BUS.trigger(events.accountSummary.summary, moreDetailVisible ? 'detail' : 'summary');
+
+/** The accounts of the customer whom the page is about. */
+export function AccountSummary(props: Props) {
+  const customer = useRecordOfPage({ subject: props.accountSummary.selectedCustomer }, (before) => {
+    BUS.trigger(events.accountSummary.updateCustData, before);
+    load(props);
+  });
+  return (
+    <>
+      <AccountSummaryHeader details={customer} />
+      {customer ? <YearOfAccounts {...props} /> : <NoCustomer />}
+    </>
+  );
+}
+
+/** What there is of one financial year, and the way to the other years. */
+function YearOfAccounts(props: Props) {
+  const { accountSummary, moreDetailVisible } = props;
+  const { filters, loading, summary, detail } = accountSummary;
   const canChoose = !loading && filters.years.length > 0;
-  const load = () => BUS.trigger(events.accountSummary.summary, page);
   const chooseYear = (close: () => void) => (year: string) => {
     BUS.trigger(events.accountSummary.updateFilter, year);
-    load();
+    load(props);
     close();
   };
   return (
@@ -45,11 +62,11 @@ export function AccountSummary({ accountSummary, moreDetailVisible }: Props) {
         <div class="cards accounts">
           {canChoose && (
             <>
-              <PageToggle active={page} />
+              <PageToggle active={moreDetailVisible ? 'detail' : 'summary'} />
               <h2 class="cards-head">Financial year {filters.selectedYear}</h2>
             </>
           )}
-          {!loading && !summary.cards && <RetryNote message={NOT_LOADED} retry={load} />}
+          {!loading && !summary.cards && <RetryNote message={NOT_LOADED} retry={() => load(props)} />}
           {moreDetailVisible ? (
             <Details cards={summary.cards} detail={detail} year={filters.selectedYear} />
           ) : (
@@ -61,7 +78,7 @@ export function AccountSummary({ accountSummary, moreDetailVisible }: Props) {
   );
 }
 
-/** So it is when the app was started anew at this address. */
+/** So it is when the app was opened at this address. */
 const NoCustomer = () => (
   <main class="page">
     <EmptyState icon={Wallet}>

@@ -22,7 +22,9 @@ export const customer_history = {
     updateCustomer: event<[customer: CustomerInQuestion]>('app::customer_history::support::updateCustomer'),
     supportFetch: event('app::customer_history::support::supportFetch'),
     supportFetchMore: event('app::customer_history::support::supportFetchMore'),
-    updateSelected: event<[ticket: SupportTicket]>('app::customer_history::support::updateSelected'),
+    updateSelected: event<[ticket: SupportTicket, custId?: string | null]>(
+      'app::customer_history::support::updateSelected',
+    ),
     getActivities: event('app::customer_history::support::getActivities'),
     updateActivity: event<[activity: SupportActivity]>('app::customer_history::support::updateActivity'),
   },

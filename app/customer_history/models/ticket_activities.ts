@@ -6,10 +6,16 @@ import { isDropped } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 
+/** A ticket, and whose it is, whichever customer is chosen by then. */
+interface TicketInQuestion {
+  readonly ticket: SupportTicket;
+  readonly custId: string | null | undefined;
+}
+
 export interface ActivitiesState {
   /** What came from the server. */
   readonly expel: {
-    selectedSupport: SupportTicket | null;
+    selectedSupport: TicketInQuestion | null;
     supportActivities: readonly SupportActivity[];
     selectedActivity: SupportActivity | null;
     loading: boolean;
@@ -34,12 +40,9 @@ const MOST = 1000;
 export class TicketActivities extends Deferrable(FeatureModel<ActivitiesState>) {
   protected state = NO_TICKET;
   override readonly path = '/vantro/get_customer_details.php';
-  /** Whose ticket it is, whichever customer is chosen by then. */
-  private custId: string | null | undefined;
 
-  updateSelected(ticket: SupportTicket, custId: string | null | undefined): void {
-    this.custId = custId;
-    this.show({ selectedSupport: ticket });
+  updateSelected(selectedSupport: TicketInQuestion): void {
+    this.show({ selectedSupport });
   }
 
   updateActivity(activity: SupportActivity): void {
@@ -47,13 +50,14 @@ export class TicketActivities extends Deferrable(FeatureModel<ActivitiesState>) 
   }
 
   async getActivities(): Promise<void> {
-    const { selectedSupport: ticket } = this.state.expel;
-    if (!ticket) return;
+    const { selectedSupport } = this.state.expel;
+    if (!selectedSupport) return;
+    const { ticket, custId } = selectedSupport;
     this.show({ supportActivities: [], loading: true, failed: false });
     const answer = await this.get<{ elements?: unknown } | null>({
       purpose: 7,
       ticket_id: ticket.id,
-      cust_id: this.custId,
+      cust_id: custId,
       offset: 0,
       page_size: MOST,
     });

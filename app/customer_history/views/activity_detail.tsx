@@ -1,9 +1,12 @@
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
 import type { DetailValue } from '../../lib/customers/detail_groups';
 import { type Playback, RecordingLink, usePlayer } from '../../lib/customers/views/player';
 import { formattedDate } from '../../lib/dates';
 import { recordsIn } from '../../lib/values';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { Pair } from '../../lib/views/pair';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { RouteOptions } from '../../routes';
 import type { ActivitiesState } from '../models/ticket_activities';
 import { NoCustomer } from './history_rows';
@@ -15,7 +18,9 @@ interface Props {
 
 /** All that is known of one activity. */
 export function ActivityDetail({ activities, options }: Props) {
-  const { selectedActivity: activity } = activities.expel;
+  const activity = useRecordOfPage({ subject: activities.expel.selectedActivity }, (before) =>
+    BUS.trigger(events.customer_history.support.updateActivity, before),
+  );
   const { play, player } = usePlayer(options);
   if (!activity) return <NoCustomer />;
   const elements = recordsIn<DetailValue>(activity.elements);

@@ -9,12 +9,13 @@ import { classes } from '../../lib/views/classes';
 import type { HistoryState } from '../models/history_list';
 import { HistoryRows } from './history_rows';
 
-const { chatFetch, chatFetchMore } = events.customer_history.chat;
+const { updateCustomer, chatFetch, chatFetchMore } = events.customer_history.chat;
 
 /** The chats of a customer with the support desk. */
 export const CustomerChats = ({ chat }: { chat: HistoryState<PastChat> }) => (
   <HistoryRows
     history={chat}
+    choose={updateCustomer}
     load={chatFetch}
     nextPage={chatFetchMore}
     empty="No Chats yet!"

@@ -6,12 +6,13 @@ import { TicketRow } from '../../lib/customers/views/ticket_row';
 import type { HistoryState } from '../models/history_list';
 import { HistoryRows } from './history_rows';
 
-const { supportFetch, supportFetchMore, updateSelected } = events.customer_history.support;
+const { updateCustomer, supportFetch, supportFetchMore, updateSelected } = events.customer_history.support;
 
 /** The support tickets of a customer. */
 export const CustomerTickets = ({ support }: { support: HistoryState<SupportTicket> }) => (
   <HistoryRows
     history={support}
+    choose={updateCustomer}
     load={supportFetch}
     nextPage={supportFetchMore}
     empty="No Support tickets yet!"

@@ -2,13 +2,16 @@ import { type LucideIcon, User } from 'lucide-preact';
 import type { VNode } from 'preact';
 import { useEffect } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
+import type { CustomerInQuestion } from '../../context/events/customer_history';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { NoRecord } from '../../lib/views/no_record';
 import { RowList } from '../../lib/views/row_list';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { HistoryState } from '../models/history_list';
 
 interface Props<Row extends object> {
   history: HistoryState<Row>;
+  choose: EventName<[customer: CustomerInQuestion]>;
   load: EventName;
   nextPage: EventName;
   empty: string;
@@ -19,9 +22,12 @@ interface Props<Row extends object> {
 
 /** The page that lists one kind of what there has been about a customer. It is loaded anew each time. */
 export function HistoryRows<Row extends object>(props: Props<Row>) {
-  const { history, load, nextPage, empty, icon, children } = props;
-  const { rows, selectedCustomer: customer } = history.expel;
-  useEffect(() => BUS.trigger(load), []);
+  const { history, choose, load, nextPage, empty, icon, children } = props;
+  const { rows, selectedCustomer } = history.expel;
+  const customer = useRecordOfPage({ subject: selectedCustomer }, (before) => BUS.trigger(choose, before));
+  useEffect(() => {
+    if (customer) BUS.trigger(load);
+  }, [customer]);
   if (!customer?.cust_id) return <NoCustomer />;
   return (
     <>

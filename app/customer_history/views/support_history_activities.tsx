@@ -11,21 +11,27 @@ import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
 import { TimelineEvent } from '../../lib/views/timeline';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { ActivitiesState } from '../models/ticket_activities';
 import './activities.css';
 import { NoCustomer } from './history_rows';
 
-const { getActivities, updateActivity } = events.customer_history.support;
+const { updateSelected, getActivities, updateActivity } = events.customer_history.support;
 const load = () => BUS.trigger(getActivities);
 
 /** What was done about a ticket, as a timeline. */
 export function SupportHistoryActivities({ activities: { expel } }: { activities: ActivitiesState }) {
-  const { selectedSupport: ticket, supportActivities: activities, loading, failed } = expel;
-  useEffect(load, []);
-  if (!ticket) return <NoCustomer />;
+  const { selectedSupport, supportActivities: activities, loading, failed } = expel;
+  const selected = useRecordOfPage({ subject: selectedSupport }, ({ ticket, custId }) =>
+    BUS.trigger(updateSelected, ticket, custId),
+  );
+  useEffect(() => {
+    if (selected) load();
+  }, [selected]);
+  if (!selected) return <NoCustomer />;
   return (
     <>
-      <LatestReleasesHeader title={ticket.id} />
+      <LatestReleasesHeader title={selected.ticket.id} />
       <main class="page cards">
         {activities.length > 0 && (
           <section class="card">

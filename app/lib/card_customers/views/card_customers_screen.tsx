@@ -1,8 +1,10 @@
 import { User } from 'lucide-preact';
 import type { ComponentChildren } from 'preact';
+import { BUS } from '../../../context/bus';
 import type { RouteOptions } from '../../../routes';
 import { ListHeader } from '../../views/list_header';
 import { NoRecord } from '../../views/no_record';
+import { useRecordOfPage } from '../../views/use_record_of_page';
 import type { CardCustomersState } from '../card_customers_state';
 import type { Dashboard } from '../dashboard';
 import { CustomerDetail } from './customer_detail';
@@ -26,7 +28,7 @@ export const isBehindCard = ({ action }: RouteOptions): boolean => action === 'i
  *     [...withSidebar(components, props, { hidden: true }), <CardCustomersScreen key="customers" dashboard={DELIVERY} ... />]
  */
 export function CardCustomersScreen({ dashboard, list, header, options, accountsLoading }: Props) {
-  const { data, selectedCard, selectedCustomer: customer, detail } = list;
+  const { data, selectedCard } = list;
   if (options.action === 'index' && (data || selectedCard)) {
     return (
       <>
@@ -40,16 +42,25 @@ export function CardCustomersScreen({ dashboard, list, header, options, accounts
       </>
     );
   }
-  if (options.action === 'show' && customer) {
-    return (
-      <>
-        <ListHeader title={customer.cust_name ?? ''} />
-        <CustomerDetail dashboard={dashboard} customer={customer} detail={detail} options={options} />
-      </>
-    );
-  }
-  const { title, baseRoute } = dashboard;
+  if (options.action === 'show') return <History dashboard={dashboard} list={list} options={options} />;
+  return <NoCustomer dashboard={dashboard} />;
+}
+
+/** That of the customer whom the page is about. */
+function History({ dashboard, list, options }: Pick<Props, 'dashboard' | 'list' | 'options'>) {
+  const { selectedCustomer, detail } = list;
+  const customer = useRecordOfPage({ subject: selectedCustomer }, (before) =>
+    BUS.trigger(dashboard.eventRoot.detail, before),
+  );
+  if (!customer) return <NoCustomer dashboard={dashboard} />;
   return (
-    <NoRecord title={title} icon={User} missing="customer" listAddress={baseRoute} wayOut="Show the cards" />
+    <>
+      <ListHeader title={customer.cust_name ?? ''} />
+      <CustomerDetail dashboard={dashboard} customer={customer} detail={detail} options={options} />
+    </>
   );
 }
+
+const NoCustomer = ({ dashboard: { title, baseRoute } }: Pick<Props, 'dashboard'>) => (
+  <NoRecord title={title} icon={User} missing="customer" listAddress={baseRoute} wayOut="Show the cards" />
+);
