@@ -91,6 +91,25 @@ test('a page for which nothing was chosen leads to the bookings', async ({ page 
   }
 });
 
+test('going back leads to the requests of the card that was opened there, also after a restart', async ({
+  page,
+}) => {
+  const title = (name: string) => page.getByRole('heading', { level: 1, name });
+  await page.goto('/#/hr/bookings');
+  await card(page, 'Waiting for the travel desk').click();
+  await expect(rows(page)).toHaveCount(3);
+  await page.goto('/#/hr/bookings');
+  await card(page, 'Booked').click();
+  await expect(rows(page)).toHaveCount(1);
+  await page.goBack();
+  await page.goBack();
+  await expect(title('Waiting for the travel desk')).toBeVisible();
+  await expect(rows(page)).toHaveCount(3);
+  await page.reload();
+  await expect(title('Waiting for the travel desk')).toBeVisible();
+  await expect(rows(page)).toHaveCount(3);
+});
+
 test('a request that did not come is asked for again', async ({ page }) => {
   acceptDialogs(page);
   await page.goto('/#/hr/bookings');

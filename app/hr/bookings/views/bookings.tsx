@@ -3,6 +3,7 @@ import { useEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { RowList } from '../../../lib/views/row_list';
+import { useRecordOfPage } from '../../../lib/views/use_record_of_page';
 import type { BookingsListState } from '../models/bookings_list';
 import { BookingView } from './booking_view';
 import { WayToCards } from './way_to_cards';
@@ -11,8 +12,9 @@ const { bookings } = events.hr;
 
 /** The requests behind a card. */
 export function Bookings({ list }: { list: BookingsListState['expel'] }) {
-  useEffect(() => BUS.trigger(bookings.list), []);
   const { selectedCard } = list;
+  useRecordOfPage({ subject: selectedCard }, (card) => BUS.trigger(bookings.selectedCard, card));
+  useEffect(() => BUS.trigger(bookings.list), []);
   const empty = (
     <>
       No Booking requests yet!
