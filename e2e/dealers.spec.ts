@@ -58,6 +58,23 @@ test('figures open their customers, unless there are none, and the DSF file is s
   await expect(button(page, /^Filter, a filter is set$/)).toBeVisible();
 });
 
+test('going back leads to the customers of the figure that was opened there, also after a restart', async ({
+  page,
+}) => {
+  const title = (name: string) => page.getByRole('heading', { level: 1, name });
+  await openCustomers(page);
+  await page.goto('/#/dealers');
+  await button(page, /New installations/).click();
+  await expect(title('New installations')).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await expect(title('Your customers')).toBeVisible();
+  await expect(rows(page)).toHaveCount(20);
+  await page.reload();
+  await expect(title('Your customers')).toBeVisible();
+  await expect(rows(page)).toHaveCount(20);
+});
+
 test('each tab pages for itself, and the days of a list can be chosen', async ({ page }) => {
   await openCustomers(page);
   await expect(tab(page, 'Retail 45')).toHaveAttribute('aria-selected', 'true');

@@ -6,6 +6,7 @@ import { trackEvent } from '../../lib/analytics';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { ListHeader } from '../../lib/views/list_header';
 import { Tabs } from '../../lib/views/tabs';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { DealerCustomersState } from '../models/dealer_customers_list';
 import { DealerTabList } from './dealer_tab_list';
 import { NoCustomer } from './no_customer';
@@ -18,8 +19,11 @@ interface Props {
 
 /** The customers behind a card: one list for shops, one for those who serve food. */
 export function DealerCustomers({ list, subAction }: Props) {
+  const { lists, options } = list;
+  const card = useRecordOfPage({ subject: list.data }, (before) => {
+    BUS.trigger(events.dealers.updateData, before);
+  });
   useEffect(() => BUS.trigger(events.dealers.list), []);
-  const { data: card, lists, options } = list;
   if (!card) return <NoCustomer />;
   const tab = list.tab ?? 'tessu';
   return (
