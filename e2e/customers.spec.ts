@@ -138,6 +138,24 @@ test('the sheet of a customer closes for good, and its forms lead back to the li
   await expect(page.getByRole('navigation', { name: 'Menu' })).toBeVisible();
 });
 
+test('going back far opens no sheet about another customer', async ({ page }) => {
+  await search(page, 'kaveri');
+  for (const place of [0, 1]) {
+    await page.goto('/#/customers/index');
+    await rows(page)
+      .nth(place)
+      .getByRole('button', { name: /Actions for/ })
+      .click();
+    await button(page, 'Adhoc Action').click();
+    await expect(page.getByLabel('Remarks')).toBeVisible();
+  }
+  for (const _ of [1, 2, 3]) await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Kaveri Silks' })).toBeVisible();
+  await page.goBack();
+  await expect(rows(page)).toHaveCount(20);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('an edited customer is found again, and nothing else is shown on the way back', async ({ page }) => {
   page.on('dialog', (dialog) => dialog.accept());
   const sent = searches(page);

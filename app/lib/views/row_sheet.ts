@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { router } from '../../routes';
+import { presentPlace } from '../page_history';
 
 /** What a list opens over itself about one of its rows, under an address of its own: the action sheet, the contacts. */
 export interface Sheet<Row> {
@@ -22,21 +23,22 @@ export function useRowSheet<Row>(
   drawRow: DrawRow<Row>,
   { route, subAction, draw }: Partial<Sheet<Row>> = {},
 ) {
-  const [opened, setOpened] = useState<Key>();
+  const [opened, setOpened] = useState<{ key: Key; place: string }>();
   const keyOf = useRef((_row: Row): Key => undefined);
   /** It stays the same, so that no row has to be drawn again because of it. */
   const open = useCallback(
     (row: Row) => {
-      setOpened(keyOf.current(row));
       BUS.trigger(events.ui.route, `${route}/showMore`);
+      setOpened({ key: keyOf.current(row), place: presentPlace() });
     },
     [route],
   );
   keyOf.current = (row) => drawRow(row, open).key;
 
   const isAskedFor = subAction === 'showMore';
-  const isOpened = (row: Row) => keyOf.current(row) === opened;
-  const row = isAskedFor && opened !== undefined ? rows.find(isOpened) : undefined;
+  // Further back in the history, the same address stands for the sheet of another row.
+  const key = opened?.place === presentPlace() ? opened.key : undefined;
+  const row = isAskedFor && key !== undefined ? rows.find((row) => keyOf.current(row) === key) : undefined;
   const isBare = isAskedFor && !row;
   // So it is on the way back from a form that the sheet led to, when the list was left for it.
   useEffect(() => {
