@@ -123,8 +123,8 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     if (submission) return true;
     // Others may have changed the record meanwhile.
     if (!isBegun || init.isOnServer) return false;
-    if (this.options.keeps !== 'forVisit' || isAwaited) return true;
-    // A page that opens its form by itself starts over each time.
+    if (!this.options.keeps || isAwaited) return true;
+    // A page that opens its form by itself asks for it each time.
     return init.subject !== undefined && recordOfPage()?.about === about;
   }
 
