@@ -33,8 +33,8 @@ let model: ReturnType<typeof start>;
 
 /** Opens the form's page, as its view does. */
 async function show(isFromCallHistory?: boolean): Promise<void> {
-  user.trigger(new_lead.initTakeAction);
   user.trigger(new_lead.putLeadContact, isFromCallHistory);
+  user.trigger(new_lead.initTakeAction);
   await settled();
 }
 

@@ -26,6 +26,7 @@ const ADDRESS = 'lead_address';
 /** The form of a new lead, which is open for one lead after the other. */
 export class LeadForm extends KnownLeadForm {
   private lead: LeadInHand | undefined;
+  private isAtCall = false;
 
   constructor(
     context: FormOwner,
@@ -42,7 +43,7 @@ export class LeadForm extends KnownLeadForm {
   }
 
   get inHand(): LeadInHand {
-    this.lead ??= this.leadOf(this.halfFilled()[0] ?? newId());
+    this.lead ??= this.leadOf(this.halfFilled().find((id) => isOfCall(id) === this.isAtCall) ?? newId());
     return this.lead;
   }
 
@@ -70,6 +71,12 @@ export class LeadForm extends KnownLeadForm {
   /** Begins a lead with the number of a call, or goes on with it. */
   openForCall(number: string | null): void {
     this.turnTo(this.leadOf(FROM_CALL + (number ?? '')));
+  }
+
+  /** The leads of calls have a page of their own, and wait there. */
+  turnToPage(isOfCalls: boolean): void {
+    this.isAtCall = isOfCalls;
+    if (this.lead && isOfCall(this.lead.id) !== isOfCalls) this.lead = undefined;
   }
 
   /** The same with one that is kept on this phone. */
@@ -113,7 +120,7 @@ export class LeadForm extends KnownLeadForm {
   private leadOf(id: string): LeadInHand {
     const edited = this.offlineLeads.all.find((lead) => idOf(lead) === id);
     if (edited) return { id, edited, begin: () => this.editLead(edited) };
-    if (!id.startsWith(FROM_CALL)) return { id };
+    if (!isOfCall(id)) return { id };
     return { id, begin: () => this.putLeadContacts({ contact_value: id.slice(FROM_CALL.length) }) };
   }
 
@@ -131,6 +138,8 @@ export class LeadForm extends KnownLeadForm {
     begin();
   }
 }
+
+const isOfCall = (id: string): boolean => id.startsWith(FROM_CALL);
 
 const newId = (): string => `new ${Math.random()}`;
 

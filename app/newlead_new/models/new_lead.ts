@@ -50,6 +50,7 @@ export class NewLead implements FormOwner {
   /** Notes where the user comes from, who is led back there after saving. */
   putLeadContact(isFromCallHistory = false): void {
     this.isFromCallHistory = isFromCallHistory;
+    this.form.turnToPage(isFromCallHistory);
   }
 
   /** Begins a lead with the number of a call. */

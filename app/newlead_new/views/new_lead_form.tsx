@@ -41,8 +41,8 @@ export function NewLeadForm({ tab: active, isFromCallHistory, form, masterStore 
   };
   // The menu leads from the lead of a call to a new one, without another page between them.
   useEffect(() => {
-    open();
     BUS.trigger(putLeadContact, isFromCallHistory);
+    open();
     return () => BUS.trigger(leave);
   }, [isFromCallHistory]);
 
