@@ -11,7 +11,7 @@ export const AgileCPRRView: PageFunction<'agileCPRR'> = (components, { options, 
     return [
       ...components,
       <LatestReleasesHeader key="header" title="History" />,
-      <HistoryView key={action} type={type} details={agileCPRR.history} team={agileCPRR.data?.team} />,
+      <HistoryView key={action} type={type} details={agileCPRR.history} />,
     ];
   }
   return [

@@ -11,5 +11,5 @@ export function AgileCPRRListeners(bus: EventBus, model: AgileCPRR): void {
   bus.bind(agileCPRR.submitKPI, (...submission) => assessments.submitKPI(...submission));
   bus.bind(agileCPRR.updateKPI, (_self, value) => assessments.updateKPI(value));
   bus.bind(agileCPRR.updateEditedComments, (...edit) => assessments.updateEditedComments(...edit));
-  bus.bind(agileCPRR.getHistory, (employeeId, type) => history.getHistory(employeeId, type));
+  bus.bind(agileCPRR.getHistory, (...asked) => history.getHistory(...asked));
 }

@@ -1,5 +1,4 @@
 import { withSidebar } from '../lib/sidebar/with_sidebar';
-import { LatestReleasesHeader } from '../lib/views/latest_releases_header';
 import type { PageFunction } from '../page_function';
 import { renderBookingsPage } from './bookings/glue';
 import { renderPersonalDetails } from './personal_details/glue';
@@ -11,7 +10,7 @@ import { PolicySubMenus } from './views/policy_sub_menus';
 import { TeamPage, TeamPageHeader } from './views/team_page';
 
 export const HRView: PageFunction<'hr'> = (components, props) => {
-  const { team, searchTerm, holidays } = props.hr.hub;
+  const { team, searchTerm, holidays, policies, selectedPolicy } = props.hr.hub;
   switch (props.options.action) {
     case 'index':
       return [...withSidebar(components, props, { title: 'HR' }), <HRCards key="hr" />];
@@ -27,7 +26,14 @@ export const HRView: PageFunction<'hr'> = (components, props) => {
         <HolidaysPage key="holidays" holidays={holidays} masterStore={props.masterStore} />,
       ];
     case 'policies':
-      return policyScreens(components, props);
+      return [
+        ...components,
+        props.options.subAction === 'sub_menus' ? (
+          <PolicySubMenus key="policy" selected={selectedPolicy} policies={policies} />
+        ) : (
+          <Policies key="policies" policies={policies} />
+        ),
+      ];
     case 'bookings':
       return renderBookingsPage(components, props);
     case 'personal_details':
@@ -37,21 +43,4 @@ export const HRView: PageFunction<'hr'> = (components, props) => {
     default:
       return components;
   }
-};
-
-/** The links of a policy stand only behind a tap on it. */
-const policyScreens: PageFunction<'hr'> = (components, { options, hr }) => {
-  const { policies, selectedPolicy: policy } = hr.hub;
-  if (options.subAction === 'sub_menus' && policy) {
-    return [
-      ...components,
-      <LatestReleasesHeader key="policy-bar" title={policy.label} />,
-      <PolicySubMenus key="policy" policy={policy} />,
-    ];
-  }
-  return [
-    ...components,
-    <LatestReleasesHeader key="policies-bar" title="Policies" />,
-    <Policies key="policies" policies={policies} />,
-  ];
 };

@@ -6,10 +6,10 @@ const { incentives } = events;
 
 export function IncentiveListeners(bus: EventBus, { dashboardData, list }: Incentives): void {
   bus.bind(incentives.fetch, () => dashboardData.fetch());
-  bus.bind(incentives.updateData, (entry) => {
+  bus.bind(incentives.updateData, (...choice) => {
     // No order may stand under an item that isn't its own.
     list.dropRows(null);
-    dashboardData.updateData(entry);
+    dashboardData.updateData(...choice);
   });
   bus.bind(incentives.filter, (month) => dashboardData.updateFilter(month));
   bus.bind(incentives.fetchSlabInfo, () => dashboardData.fetchSlabInfo());

@@ -1,4 +1,5 @@
 import { events } from '../context/events';
+import type { OutstandingCard } from '../context/events/outstanding_mgmt';
 import type { Dashboard } from '../lib/card_customers/dashboard';
 import { CardCustomersScreen, isBehindCard } from '../lib/card_customers/views/card_customers_screen';
 import { withSidebar } from '../lib/sidebar/with_sidebar';
@@ -6,7 +7,7 @@ import { ListHeader } from '../lib/views/list_header';
 import type { PageFunction } from '../page_function';
 import { DetailCards } from './views/detail_cards';
 
-const OUTSTANDING: Dashboard = {
+const OUTSTANDING: Dashboard<OutstandingCard> = {
   title: 'Outstanding Summary',
   page: 'outstanding_mgmt',
   baseRoute: '/outstanding_summary',

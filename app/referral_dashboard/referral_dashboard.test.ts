@@ -8,7 +8,7 @@ import { start } from './start';
 
 const { referralDashboard } = events;
 const SERVER = 'referral_dashboard.php';
-const IN_DISCUSSION = { id: 'discussion', label: 'In discussion' };
+const IN_DISCUSSION = { id: 'discussion', label: 'In discussion', partner: '301' };
 
 let user: ReturnType<typeof signedInAs>;
 let model: ReturnType<typeof start>;
@@ -103,8 +103,6 @@ test('a partner is marked inactive once, and keeps the place in the ranking', as
 });
 
 test('the customers of an entry come by pages, which belong to their search', async () => {
-  await after(referralDashboard.fetch);
-  user.trigger(referralDashboard.partnerComboChange, '301');
   user.trigger(referralDashboard.updateChartData, IN_DISCUSSION);
   await after(referralDashboard.updateSearchTerm, '');
   const query = 'purpose=customer_list&id=301&type=discussion&month=&year=&search_text=';
@@ -138,9 +136,7 @@ test('a search waits for a pause and three letters, and a cleared one is asked a
   await settled();
 });
 
-test('without a chosen entry and a partner no customers are asked for', async () => {
-  await after(referralDashboard.updateSearchTerm, '');
-  user.trigger(referralDashboard.updateChartData, IN_DISCUSSION);
+test('without a chosen entry no customers are asked for', async () => {
   await after(referralDashboard.updateSearchTerm, '');
   expect(user.sent).toEqual([]);
 });

@@ -8,7 +8,6 @@ import { PlanContainer } from './views/lists/plan_container';
 import { ActivityEntryForm } from './views/page/activity_entry_form';
 import { GroupedPendingReminders } from './views/page/grouped_pending_reminders';
 import { GroupedReminders } from './views/page/grouped_reminders';
-import { NoSlot } from './views/page/no_slot';
 import { PlanTaskList } from './views/page/plan_task_list';
 import { SlotForm } from './views/page/slot_form';
 import './views/plan.css';
@@ -55,24 +54,13 @@ export const TomorrowPlanView: PageFunction<'tomorrowPlan'> = (components, props
         <LatestReleasesHeader key="header" title="Create Plan" />,
         <PlanTaskList key="tasks" tasks={details.tasks} purpose={purpose} />,
       ];
-    case 'grouped_reminders': {
-      const { selectedSlot: slot } = details.form;
-      if (!slot) return [...components, <NoSlot key="none" isSubmitted={purpose === 'today'} />];
+    case 'grouped_reminders':
+      return [...components, <GroupedReminders key="reminders" details={details} purpose={purpose} />];
+    case 'pending_reminders':
       return [
         ...components,
-        <LatestReleasesHeader key="header" title={slot.header_title ?? ''} />,
-        <GroupedReminders key="reminders" details={details} purpose={purpose} />,
+        <GroupedPendingReminders key="pending" tasks={details.tasks} purpose={purpose} />,
       ];
-    }
-    case 'pending_reminders': {
-      const { pendingReminderTab: tab } = details.tasks;
-      if (!tab) return [...components, <NoSlot key="none" isSubmitted={purpose === 'today'} />];
-      return [
-        ...components,
-        <LatestReleasesHeader key="header" title={`Pending ${tab}`} />,
-        <GroupedPendingReminders key="pending" tasks={details.tasks} tab={tab} purpose={purpose} />,
-      ];
-    }
     default:
       return [...components];
   }

@@ -5,9 +5,16 @@ import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import type { AssessmentHistoryEntry } from './assessment_records';
 
+interface AskedHistory {
+  readonly employeeId: string;
+  readonly type: AssessmentType;
+  /** That of a member of the team. */
+  readonly name?: string;
+}
+
 export interface AssessmentHistoryState {
   /** Whose history of what was asked for last. */
-  readonly asked: { readonly employeeId: string; readonly type: AssessmentType } | null;
+  readonly asked: AskedHistory | null;
   /** Null until it has come. */
   readonly history: readonly AssessmentHistoryEntry[] | null;
   readonly loading: boolean;
@@ -20,8 +27,8 @@ export class AssessmentHistory extends Deferrable(FeatureModel<AssessmentHistory
   protected state = NOTHING_ASKED;
   override readonly searchPath = '/vantro/agile_cprr.php';
 
-  async getHistory(employeeId: string, type: AssessmentType): Promise<void> {
-    const asked = { employeeId, type };
+  async getHistory(employeeId: string, type: AssessmentType, name?: string): Promise<void> {
+    const asked = { employeeId, type, name };
     this.replace({ asked, history: null, loading: true });
     const answer = await this.index<{ kpi?: unknown } | null>({
       purpose: 'history',

@@ -25,7 +25,7 @@ export const Card = memo(({ member, type, edit }: Props) => {
         <BarIcon
           label={`History of ${emp_name}`}
           icon={RotateCcwClock}
-          onClick={() => openHistory(emp_id, type)}
+          onClick={() => openHistory(emp_id, type, emp_name)}
         />
       </div>
       {isEmpty(member.self_kpi) ? (

@@ -1,12 +1,12 @@
 import { History } from 'lucide-preact';
-import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import type { AssessmentType, TeamAssessment } from '../../context/events/agile_cprr';
+import type { AssessmentType } from '../../context/events/agile_cprr';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { EmptyState } from '../../lib/views/empty_state';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { AssessmentHistoryState } from '../models/assessment_history';
 import { nameOf } from '../models/assessment_records';
 import { ownId } from './open_history';
@@ -15,32 +15,29 @@ import { TimelineElement } from './timeline_element';
 interface Props {
   type: AssessmentType;
   details: AssessmentHistoryState;
-  /** Those whose histories the user can choose. */
-  team: readonly TeamAssessment[] | undefined;
 }
 
-/** What was approved before, for whom the page that led here has asked. */
-export function HistoryView({ type, details: { asked, history, loading }, team }: Props) {
-  const load = (employeeId: string) => BUS.trigger(events.agileCPRR.getHistory, employeeId, type);
-  useLayoutEffect(() => {
-    // After a restart on this page nobody has asked, and it isn't known who was chosen.
-    if (asked?.type !== type) load(ownId());
-  }, [asked]);
-  const chosen = String(asked?.employeeId);
-  const member = team?.find(({ emp_id }) => String(emp_id) === chosen);
+/** What was approved before, for whom the page that led here has asked, or else for the user. */
+export function HistoryView({ type, details: { asked, history, loading } }: Props) {
+  const load = (employeeId: string, name?: string) =>
+    BUS.trigger(events.agileCPRR.getHistory, employeeId, type, name);
+  const chosen = useRecordOfPage(
+    { subject: asked?.type === type ? asked : null },
+    ({ employeeId, name }) => load(employeeId, name),
+    () => load(ownId()),
+  );
   return (
     <>
       <main class="page cards" {...useMenuSwipe()}>
-        {chosen === ownId() && <h2 class="cards-head">Your {nameOf(type)}</h2>}
-        {member && (
+        {chosen && (
           <h2 class="cards-head">
-            {nameOf(type)} of {member.emp_name}
+            {chosen.name ? `${nameOf(type)} of ${chosen.name}` : `Your ${nameOf(type)}`}
           </h2>
         )}
-        {asked && !history && !loading && (
+        {chosen && !history && !loading && (
           <RetryNote
             message="Could not load the history. Check the network and try again."
-            retry={() => load(asked.employeeId)}
+            retry={() => load(chosen.employeeId, chosen.name)}
           />
         )}
         {history?.length === 0 && <EmptyState icon={History}>No history yet!</EmptyState>}

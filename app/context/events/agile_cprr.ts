@@ -31,5 +31,5 @@ export const agileCPRR = {
   updateEditedComments: event<[comments: string | null, own?: boolean]>(
     'app::agileCPRR::updateEditedComments',
   ),
-  getHistory: event<[employeeId: string, type: AssessmentType]>('app::agileCPRR::getHistory'),
+  getHistory: event<[employeeId: string, type: AssessmentType, name?: string]>('app::agileCPRR::getHistory'),
 } as const;

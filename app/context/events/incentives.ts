@@ -29,7 +29,9 @@ export const incentives = {
   fetch: event('app::incentives::fetch'),
   list: event('app::incentives::list'),
   listMore: event('app::incentives::listMore'),
-  updateData: event<[entry: IncentiveItem | TeamMemberIncentive]>('app::incentives::updateData'),
+  updateData: event<[entry: IncentiveItem | TeamMemberIncentive, month?: MonthOfYear]>(
+    'app::incentives::updateData',
+  ),
   filter: event<[month: MonthOfYear]>('app::incentives::filter'),
   updateSearchTerm: event<[term: string]>('app::incentives::updateSearchTerm'),
   fetchSlabInfo: event('app::incentives::fetchSlabInfo'),

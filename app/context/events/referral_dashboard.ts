@@ -6,6 +6,8 @@ export interface ReferralListSelection {
   /** The entry's id, or "referral_commission". */
   readonly id: string;
   readonly label: string;
+  /** The id of the partner whose leads they are. A commission is the user's own. */
+  readonly partner?: string;
   readonly month?: string | null;
   readonly year?: string | number | null;
 }

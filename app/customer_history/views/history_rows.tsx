@@ -1,12 +1,12 @@
 import { type LucideIcon, User } from 'lucide-preact';
 import type { VNode } from 'preact';
-import { useEffect } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
 import type { CustomerInQuestion } from '../../context/events/customer_history';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { NoRecord } from '../../lib/views/no_record';
 import { RowList } from '../../lib/views/row_list';
 import { useRecordOfPage } from '../../lib/views/use_record_of_page';
+import { useVisit } from '../../lib/views/visit';
 import type { HistoryState } from '../models/history_list';
 
 interface Props<Row extends object> {
@@ -25,9 +25,7 @@ export function HistoryRows<Row extends object>(props: Props<Row>) {
   const { history, choose, load, nextPage, empty, icon, children } = props;
   const { rows, selectedCustomer } = history.expel;
   const customer = useRecordOfPage({ subject: selectedCustomer }, (before) => BUS.trigger(choose, before));
-  useEffect(() => {
-    if (customer) BUS.trigger(load);
-  }, [customer]);
+  useVisit(() => BUS.trigger(load));
   if (!customer?.cust_id) return <NoCustomer />;
   return (
     <>

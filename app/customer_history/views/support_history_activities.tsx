@@ -1,6 +1,5 @@
 import { History } from 'lucide-preact';
 import { memo } from 'preact/compat';
-import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { SupportActivity } from '../../context/events/customer_history';
@@ -12,6 +11,7 @@ import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
 import { TimelineEvent } from '../../lib/views/timeline';
 import { useRecordOfPage } from '../../lib/views/use_record_of_page';
+import { useVisit } from '../../lib/views/visit';
 import type { ActivitiesState } from '../models/ticket_activities';
 import './activities.css';
 import { NoCustomer } from './history_rows';
@@ -25,9 +25,7 @@ export function SupportHistoryActivities({ activities: { expel } }: { activities
   const selected = useRecordOfPage({ subject: selectedSupport }, ({ ticket, custId }) =>
     BUS.trigger(updateSelected, ticket, custId),
   );
-  useEffect(() => {
-    if (selected) load();
-  }, [selected]);
+  useVisit(load);
   if (!selected) return <NoCustomer />;
   return (
     <>

@@ -1,4 +1,3 @@
-import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { DealerCard, DealerTab } from '../../context/events/dealers';
@@ -7,6 +6,7 @@ import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { ListHeader } from '../../lib/views/list_header';
 import { Tabs } from '../../lib/views/tabs';
 import { useRecordOfPage } from '../../lib/views/use_record_of_page';
+import { useVisit } from '../../lib/views/visit';
 import type { DealerCustomersState } from '../models/dealer_customers_list';
 import { DealerTabList } from './dealer_tab_list';
 import { NoCustomer } from './no_customer';
@@ -19,11 +19,9 @@ interface Props {
 
 /** The customers behind a card: one list for shops, one for those who serve food. */
 export function DealerCustomers({ list, subAction }: Props) {
-  const { lists, options } = list;
-  const card = useRecordOfPage({ subject: list.data }, (before) => {
-    BUS.trigger(events.dealers.updateData, before);
-  });
-  useEffect(() => BUS.trigger(events.dealers.list), []);
+  const { data, lists, options } = list;
+  const card = useRecordOfPage({ subject: data }, (before) => BUS.trigger(events.dealers.updateData, before));
+  useVisit(() => BUS.trigger(events.dealers.list));
   if (!card) return <NoCustomer />;
   const tab = list.tab ?? 'tessu';
   return (

@@ -1,7 +1,6 @@
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { ListSearchHeader } from '../../lib/views/list_search_header';
 import type { PageFunction } from '../../page_function';
-import { chosenDrive } from './models/campuses';
 import { Candidates } from './views/candidates';
 import { GDForm } from './views/gd_form';
 import { GDSummaryList } from './views/gd_summary_list';
@@ -15,13 +14,13 @@ export const renderPlacements: PageFunction<'hr'> = (components, { options, hr, 
       return [
         ...components,
         <LatestReleasesHeader key="summary-bar" title="Group Discussion" />,
-        <GDSummaryList key="summary" summary={summary} hasDrive={Boolean(chosenDrive(campuses))} />,
+        <GDSummaryList key="summary" summary={summary} campuses={campuses} />,
       ];
     case 'gd_candidates':
       return [
         ...components,
         <ListSearchHeader key="candidates-bar" title={candidates.selectedData?.label} details={candidates} />,
-        <Candidates key="candidates" list={candidates} />,
+        <Candidates key="candidates" list={candidates} campuses={campuses} />,
       ];
     case 'gd_take_action':
       return [...components, <GDForm key="form" assessment={assessment} masterStore={masterStore} />];

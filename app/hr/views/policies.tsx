@@ -3,6 +3,7 @@ import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { Policy } from '../../context/events/hr';
+import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { openInBrowser } from '../../platform/browser';
 import type { HubList } from '../models/hub';
 import { HubRows } from './hub_rows';
@@ -13,25 +14,28 @@ const load = () => BUS.trigger(events.hr.policies.fetch);
 export function Policies({ policies }: { policies: HubList<Policy> }) {
   useEffect(load, []);
   return (
-    <main class="page fill">
-      <HubRows
-        list={policies}
-        load={load}
-        empty="No Policies added yet!"
-        icon={ScrollText}
-        placeholder={null}
-      >
-        {(rows) => (
-          <ul class="hub policies">
-            {rows.map((policy, place) => (
-              <li key={place}>
-                <PolicyTile policy={policy} />
-              </li>
-            ))}
-          </ul>
-        )}
-      </HubRows>
-    </main>
+    <>
+      <LatestReleasesHeader title="Policies" />
+      <main class="page fill">
+        <HubRows
+          list={policies}
+          load={load}
+          empty="No Policies added yet!"
+          icon={ScrollText}
+          placeholder={null}
+        >
+          {(rows) => (
+            <ul class="hub policies">
+              {rows.map((policy, place) => (
+                <li key={place}>
+                  <PolicyTile policy={policy} />
+                </li>
+              ))}
+            </ul>
+          )}
+        </HubRows>
+      </main>
+    </>
   );
 }
 

@@ -59,8 +59,9 @@ export class IncentiveDashboard extends Requests {
     if (answer) this.set({ slabInfo: recordsIn(answer.slab_info) });
   }
 
-  updateData(activeData: IncentiveItem | TeamMemberIncentive): void {
-    this.set({ activeData });
+  /** An item is one of the month that is shown, unless another is named. */
+  updateData(activeData: IncentiveItem | TeamMemberIncentive, filters = this.state.filters): void {
+    this.set({ activeData, filters });
   }
 
   updateFilter(filters: MonthOfYear): Promise<void> {

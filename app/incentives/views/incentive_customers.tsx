@@ -1,9 +1,11 @@
 import { User } from 'lucide-preact';
+import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { ListSearchHeader } from '../../lib/views/list_search_header';
 import { NoRecord } from '../../lib/views/no_record';
 import { RowList } from '../../lib/views/row_list';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import { chosenItem } from '../models/chosen_entry';
 import type { IncentiveCustomersState } from '../models/incentive_customers_list';
 import type { IncentiveDashboardState } from '../models/incentive_dashboard';
@@ -22,7 +24,10 @@ interface Props {
 /** The orders behind an item of the incentive, once one was chosen. */
 export function IncentiveCustomers({ data, ...props }: Props) {
   const item = chosenItem(data.activeData);
-  if (!item) {
+  const chosen = useRecordOfPage({ subject: item && { item, month: data.filters } }, (before) =>
+    BUS.trigger(incentives.updateData, before.item, before.month),
+  );
+  if (!chosen) {
     return (
       <NoRecord
         title="Incentives"
@@ -33,10 +38,11 @@ export function IncentiveCustomers({ data, ...props }: Props) {
       />
     );
   }
+  const { label } = chosen.item;
   return (
     <>
-      <ListSearchHeader title={item.label} details={props.list.digest} eventRoot={incentives} />
-      <Orders title={item.label} {...props} />
+      <ListSearchHeader title={label} details={props.list.digest} eventRoot={incentives} />
+      <Orders title={label} {...props} />
     </>
   );
 }

@@ -1,8 +1,11 @@
 import { User } from 'lucide-preact';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
 import type { TeamMemberIncentive } from '../../context/events/incentives';
 import { Formatter } from '../../lib/formatter';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { NoRecord } from '../../lib/views/no_record';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import { chosenMember } from '../models/chosen_entry';
 import type { IncentiveDashboardState } from '../models/incentive_dashboard';
 import { ItemCards } from './item_cards';
@@ -10,7 +13,9 @@ import { slabStyle } from './slab_style';
 
 /** What one member of a manager's team brings in and costs. */
 export function MemberIncentive({ data }: { data: IncentiveDashboardState }) {
-  const member = chosenMember(data.activeData);
+  const member = useRecordOfPage({ subject: chosenMember(data.activeData) }, (before) =>
+    BUS.trigger(events.incentives.updateData, before),
+  );
   if (!member) {
     return (
       <NoRecord

@@ -1,11 +1,11 @@
-import type { EventBus, EventName } from '../../context/bus';
+import type { EventBus } from '../../context/bus';
 import type { CardCustomers } from './card_customer_list';
 import type { DashboardEvents } from './dashboard';
 
 /** Connects a list to its dashboard's events. What else `flushCache` empties is up to the dashboard. */
 export function CardCustomerListeners<Card extends object>(
   bus: EventBus,
-  own: DashboardEvents & { readonly updateData: EventName<[card: Card]> },
+  own: DashboardEvents<Card>,
   list: CardCustomers<Card>,
 ): void {
   bus.bind(own.updateData, (card) => list.updateData(card));

@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
+import type { SummaryCard } from '../../context/events/arguments';
 import type { Dashboard } from '../../lib/card_customers/dashboard';
 import { CardCustomersScreen, isBehindCard } from '../../lib/card_customers/views/card_customers_screen';
 import { ListSearchHeader } from '../../lib/views/list_search_header';
@@ -10,7 +11,7 @@ import type { PDActivities } from '../models/pd_activities';
 import { DetailCards } from './detail_cards';
 import { PDActionForm } from './pd_action_form';
 
-const DELIVERY: Dashboard = {
+const DELIVERY: Dashboard<SummaryCard> = {
   title: 'PD Activities',
   page: 'pd_activities',
   baseRoute: '/pd_activities',

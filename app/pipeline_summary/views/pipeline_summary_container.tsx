@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import type { PipelineTab } from '../../context/events/pipeline_summary';
+import type { PipelineListSelection, PipelineTab } from '../../context/events/pipeline_summary';
 import type { Dashboard } from '../../lib/card_customers/dashboard';
 import { CardCustomersScreen, isBehindCard } from '../../lib/card_customers/views/card_customers_screen';
 import { useNewDay } from '../../lib/views/new_day';
@@ -13,7 +13,7 @@ import { TabViewContainer } from './tab_view_container';
 
 const { pipelineSummary } = events;
 
-const dashboardOf = (tab: PipelineTab): Dashboard => ({
+const dashboardOf = (tab: PipelineTab): Dashboard<PipelineListSelection> => ({
   title: 'Pipeline Summary',
   page: 'pipeline_summary',
   baseRoute: addressOf(tab),

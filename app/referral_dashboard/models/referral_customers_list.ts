@@ -5,7 +5,7 @@ import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
 import { fromThreeLetters, SearchedList } from '../../mixins/searched_list';
-import { chosenCustomers } from './chosen_customers';
+import { questionOf } from './chosen_customers';
 import { DASHBOARD_PATH, type DashboardData } from './dashboard_data';
 import type { ReferredCustomer } from './referred_customer';
 
@@ -44,9 +44,13 @@ export class ReferralCustomersList extends SearchedList(Rows, fromThreeLetters) 
   }
 
   override async fetch(): Promise<void> {
-    const chosen = chosenCustomers(this.dashboard.getState());
+    const { activeData: chosen } = this.dashboard.getState();
     if (!chosen) return;
-    const question = { purpose: 'customer_list', ...chosen, search_text: this.state.digest.searchTerm };
+    const question = {
+      purpose: 'customer_list',
+      ...questionOf(chosen),
+      search_text: this.state.digest.searchTerm,
+    };
     await this.loadRows(question, JSON.stringify(question));
   }
 

@@ -1,10 +1,11 @@
 import { User } from 'lucide-preact';
+import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { ContactsSheet } from '../../lib/views/contacts_sheet';
 import { ListSearchHeader } from '../../lib/views/list_search_header';
 import { RowList } from '../../lib/views/row_list';
-import { chosenCustomers } from '../models/chosen_customers';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { DashboardState } from '../models/dashboard_state';
 import type { ReferralCustomersState } from '../models/referral_customers_list';
 import { ReferralCustomerRow } from './referral_customer_row';
@@ -20,21 +21,24 @@ interface Props {
 }
 
 /** The customers behind a figure, once one was chosen. */
-export const ReferralCustomers = ({ data, ...props }: Props) =>
-  chosenCustomers(data) ? (
+export function ReferralCustomers({ data, ...props }: Props) {
+  const chosen = useRecordOfPage({ subject: data.activeData }, (before) =>
+    BUS.trigger(referralDashboard.updateChartData, before),
+  );
+  if (!chosen) {
+    return (
+      <WayToDashboard title="Referred customers">
+        Choose on the dashboard whose customers to list.
+      </WayToDashboard>
+    );
+  }
+  return (
     <>
-      <ListSearchHeader
-        title={data.activeData?.label}
-        details={props.list.digest}
-        eventRoot={referralDashboard}
-      />
+      <ListSearchHeader title={chosen.label} details={props.list.digest} eventRoot={referralDashboard} />
       <ReferralCustomersView {...props} />
     </>
-  ) : (
-    <WayToDashboard title="Referred customers">
-      Choose on the dashboard whose customers to list.
-    </WayToDashboard>
   );
+}
 
 function ReferralCustomersView({ list, subAction }: Omit<Props, 'data'>) {
   return (

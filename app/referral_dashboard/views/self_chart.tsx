@@ -23,7 +23,7 @@ export function SelfChart({ partner, data: { month, year }, children }: Props) {
   });
   if (entries.every(({ inert }) => inert)) return <p>Yet to refer Leads!</p>;
   const showCustomers = ({ id, label }: (typeof entries)[number]) => {
-    BUS.trigger(events.referralDashboard.updateChartData, { id, label, month, year });
+    BUS.trigger(events.referralDashboard.updateChartData, { id, label, partner: partner.id, month, year });
     BUS.trigger(events.ui.route, '/referral_dashboard/customer_list');
   };
   return (

@@ -11,6 +11,7 @@ import { Loader } from '../../lib/views/loader';
 import { Pair } from '../../lib/views/pair';
 import { MenuItem, PopupMenu } from '../../lib/views/popup_menu';
 import { RichText } from '../../lib/views/rich_text';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import { gotoUrl } from '../../routes';
 import type { SelectedTicketState } from '../models/selected_ticket';
 import { NoTicket } from './no_ticket';
@@ -28,6 +29,9 @@ export function TicketDetail({ selected: { expel, loading }, ticketId }: Props) 
     if (ticketId) BUS.trigger(events.ticketEntry.ticketDetail, ticketId);
   }, [ticketId]);
   const { selectedTicket: ticket } = expel;
+  useRecordOfPage({ subject: ticketId ? null : ticket }, (before) =>
+    BUS.trigger(events.ticketEntry.updateSelected, before),
+  );
   if (!ticket && !loading) return <NoTicket />;
   return (
     <>

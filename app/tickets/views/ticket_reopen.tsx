@@ -7,6 +7,7 @@ import { EntryField } from '../../lib/forms/entry_field';
 import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { Loader } from '../../lib/views/loader';
 import { entriesToSend, SubmitButton } from '../../lib/views/submit_button';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import { type ReopeningState, writeComments } from '../models/ticket_reopening';
 import { NoTicket } from './no_ticket';
 
@@ -16,8 +17,12 @@ interface Props {
 }
 
 /** Asks why a closed ticket is to be reopened. */
-export const TicketReopen = ({ ticket, reopening }: Props) =>
-  ticket ? <Reason id={ticket.id} reopening={reopening} /> : <NoTicket />;
+export function TicketReopen({ ticket: inHand, reopening }: Props) {
+  const ticket = useRecordOfPage({ subject: inHand }, (before) =>
+    BUS.trigger(events.ticketEntry.updateSelected, before),
+  );
+  return ticket ? <Reason id={ticket.id} reopening={reopening} /> : <NoTicket />;
+}
 
 function Reason({ id, reopening }: { id: string; reopening: ReopeningState }) {
   useEffect(() => () => BUS.trigger(writeComments, id, ''), [id]);

@@ -1,10 +1,13 @@
 import { ChevronRight, MessagesSquare } from 'lucide-preact';
-import { useEffect } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { CandidateStatus } from '../../../context/events/placements';
+import { useRecordOfPage } from '../../../lib/views/use_record_of_page';
+import { useVisit } from '../../../lib/views/visit';
 import type { HubList } from '../../models/hub';
 import { HubRows } from '../../views/hub_rows';
+import type { CampusesState } from '../models/campuses';
+import { chooseDrive, driveIn } from './choose_drive';
 import { WayToDrives } from './way_to_drives';
 import './placements.css';
 
@@ -13,17 +16,18 @@ const load = () => BUS.trigger(placements.gdSummary);
 
 interface Props {
   summary: HubList<CandidateStatus>;
-  /** Whether it is that of a drive. */
-  hasDrive: boolean;
+  /** With the drive that it is about. */
+  campuses: CampusesState;
 }
 
 /** How many candidates of a drive stand where. Each status leads to them. */
-export function GDSummaryList({ summary, hasDrive }: Props) {
-  useEffect(load, []);
+export function GDSummaryList({ summary, campuses }: Props) {
+  const drive = useRecordOfPage({ subject: driveIn(campuses) }, chooseDrive);
+  useVisit(load);
   const empty = (
     <>
       No GD summary added yet!
-      {!hasDrive && <WayToDrives />}
+      {!drive && <WayToDrives />}
     </>
   );
   return (

@@ -10,9 +10,9 @@ import type { Dashboard } from '../dashboard';
 import { CustomerDetail } from './customer_detail';
 import { PDCustomersView } from './pd_customers_view';
 
-interface Props {
-  dashboard: Dashboard;
-  list: CardCustomersState['expel'];
+interface Props<Card extends object> {
+  dashboard: Dashboard<Card>;
+  list: CardCustomersState<Card>['expel'];
   /** The bar over a card's list. */
   header: ComponentChildren;
   options: RouteOptions;
@@ -27,40 +27,41 @@ export const isBehindCard = ({ action }: RouteOptions): boolean => action === 'i
  *
  *     [...withSidebar(components, props, { hidden: true }), <CardCustomersScreen key="customers" dashboard={DELIVERY} ... />]
  */
-export function CardCustomersScreen({ dashboard, list, header, options, accountsLoading }: Props) {
-  const { data, selectedCard } = list;
-  if (options.action === 'index' && (data || selectedCard)) {
-    return (
-      <>
-        {header}
-        <PDCustomersView
-          dashboard={dashboard}
-          list={list}
-          subAction={options.subAction}
-          accountsLoading={accountsLoading}
-        />
-      </>
-    );
-  }
-  if (options.action === 'show') return <History dashboard={dashboard} list={list} options={options} />;
-  return <NoCustomer dashboard={dashboard} />;
+export const CardCustomersScreen = <Card extends object>(props: Props<Card>) =>
+  props.options.action === 'index' ? <CustomersOfCard {...props} /> : <CustomerOfCard {...props} />;
+
+function CustomersOfCard<Card extends object>(props: Props<Card>) {
+  const { dashboard, list, header, options, accountsLoading } = props;
+  const card = useRecordOfPage({ subject: list.data ?? list.selectedCard ?? null }, (before) =>
+    BUS.trigger(dashboard.eventRoot.updateData, before),
+  );
+  if (!card) return <NoCustomer dashboard={dashboard} />;
+  return (
+    <>
+      {header}
+      <PDCustomersView
+        dashboard={dashboard}
+        list={list}
+        subAction={options.subAction}
+        accountsLoading={accountsLoading}
+      />
+    </>
+  );
 }
 
-/** That of the customer whom the page is about. */
-function History({ dashboard, list, options }: Pick<Props, 'dashboard' | 'list' | 'options'>) {
-  const { selectedCustomer, detail } = list;
-  const customer = useRecordOfPage({ subject: selectedCustomer }, (before) =>
+function CustomerOfCard<Card extends object>({ dashboard, list, options }: Props<Card>) {
+  const customer = useRecordOfPage({ subject: list.selectedCustomer }, (before) =>
     BUS.trigger(dashboard.eventRoot.detail, before),
   );
   if (!customer) return <NoCustomer dashboard={dashboard} />;
   return (
     <>
       <ListHeader title={customer.cust_name ?? ''} />
-      <CustomerDetail dashboard={dashboard} customer={customer} detail={detail} options={options} />
+      <CustomerDetail dashboard={dashboard} customer={customer} detail={list.detail} options={options} />
     </>
   );
 }
 
-const NoCustomer = ({ dashboard: { title, baseRoute } }: Pick<Props, 'dashboard'>) => (
+const NoCustomer = ({ dashboard: { title, baseRoute } }: { dashboard: Dashboard }) => (
   <NoRecord title={title} icon={User} missing="customer" listAddress={baseRoute} wayOut="Show the cards" />
 );

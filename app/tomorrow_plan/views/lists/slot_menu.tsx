@@ -88,7 +88,7 @@ function takeAction(slot: Slot): void {
 }
 
 function showReminders(slot: Slot, isSubmitted: boolean): void {
-  BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, slot);
+  BUS.trigger(tomorrowPlan.updateSelectedPlannedTask, slot, isSubmitted ? 'today' : undefined);
   BUS.trigger(ui.route, isSubmitted ? '/plan/reminders/today' : '/plan/reminders/tomorrow');
 }
 

@@ -6,21 +6,37 @@ import type { ReminderTabKey } from '../../../lib/customers/reminder_records';
 import { classes } from '../../../lib/views/classes';
 import { EmptyState } from '../../../lib/views/empty_state';
 import { useKeptPlace } from '../../../lib/views/kept_place';
+import { LatestReleasesHeader } from '../../../lib/views/latest_releases_header';
+import { useRecordOfPage } from '../../../lib/views/use_record_of_page';
 import type { PendingReminderGroup } from '../../models/plan_records';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
 import { RowsNote } from '../rows_note';
+import { NoSlot } from './no_slot';
 
 interface Props {
   tasks: TomorrowPlanState['tasks'];
-  tab: ReminderTabKey;
   /** "today" for the plan that is being worked through. */
   purpose?: string;
 }
 
 const { getPendingReminders } = events.tomorrowPlan;
 
-/** What has been waiting, grouped by what there is to do. */
-export function GroupedPendingReminders({ tasks, tab, purpose }: Props) {
+/** What has been waiting of one kind, grouped by what there is to do. */
+export function GroupedPendingReminders(props: Props) {
+  const { pendingReminderTab: tab, pendingUntil: day } = props.tasks;
+  const chosen = useRecordOfPage({ subject: tab && { tab, day } }, (before) =>
+    BUS.trigger(getPendingReminders, before.day, before.tab),
+  );
+  if (!chosen) return <NoSlot isSubmitted={props.purpose === 'today'} />;
+  return (
+    <>
+      <LatestReleasesHeader title={`Pending ${chosen.tab}`} />
+      <Groups tab={chosen.tab} {...props} />
+    </>
+  );
+}
+
+function Groups({ tasks, tab, purpose }: Props & { tab: ReminderTabKey }) {
   const { pendingReminders: groups, pendingUntil: day } = tasks;
   const load = () => BUS.trigger(getPendingReminders, day, tab);
   const page = useRef<HTMLElement>(null);

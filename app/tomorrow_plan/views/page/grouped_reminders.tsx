@@ -5,6 +5,7 @@ import { events } from '../../../context/events';
 import { isSameId } from '../../../lib/forms/choices';
 import { recordsIn } from '../../../lib/values';
 import { EmptyState } from '../../../lib/views/empty_state';
+import { LatestReleasesHeader } from '../../../lib/views/latest_releases_header';
 import { Loader } from '../../../lib/views/loader';
 import { useMenusClosedWith } from '../../../lib/views/open_menu';
 import { MenuItem } from '../../../lib/views/popup_menu';
@@ -13,6 +14,8 @@ import type { PlannedReminder } from '../../models/plan_records';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
 import { PlanRow } from '../plan_row';
 import { RowsNote } from '../rows_note';
+import { NoSlot } from './no_slot';
+import { usePlanned } from './planned';
 
 interface Props {
   details: TomorrowPlanState;
@@ -23,32 +26,37 @@ interface Props {
 const { tomorrowPlan, ui } = events;
 
 /** The reminders that are planned together in one slot. */
-export function GroupedReminders({ details: { form, activity }, purpose }: Props) {
+export function GroupedReminders({ details, purpose }: Props) {
+  const { activity } = details;
   const isToday = purpose === 'today';
-  const { selectedSlot: selected } = form;
+  const selected = usePlanned(details)?.selectedSlot;
   // Each outcome has the plan loaded anew.
   const slot = isToday ? activity.slots.find(({ id }) => isSameId(id, selected?.id)) : selected;
   const reminders = recordsIn<PlannedReminder>(slot?.grouped_tasks);
   const list = isToday ? activity : { loading: false, failed: false };
   useMenusClosedWith(slot);
+  if (!selected) return <NoSlot isSubmitted={isToday} />;
   return (
-    <main class="page fill">
-      <div class="infinite-scroll">
-        <ul>
-          {reminders.map((reminder) => (
-            <Reminder key={reminder.rem_id} reminder={reminder} isToday={isToday} />
-          ))}
-        </ul>
-        <RowsNote
-          list={list}
-          isEmpty={reminders.length === 0}
-          retry={() => BUS.trigger(tomorrowPlan.viewPlan)}
-        >
-          <EmptyState icon={Bell}>No reminders yet</EmptyState>
-        </RowsNote>
-      </div>
-      {list.loading && <Loader />}
-    </main>
+    <>
+      <LatestReleasesHeader title={selected.header_title ?? ''} />
+      <main class="page fill">
+        <div class="infinite-scroll">
+          <ul>
+            {reminders.map((reminder) => (
+              <Reminder key={reminder.rem_id} reminder={reminder} isToday={isToday} />
+            ))}
+          </ul>
+          <RowsNote
+            list={list}
+            isEmpty={reminders.length === 0}
+            retry={() => BUS.trigger(tomorrowPlan.viewPlan)}
+          >
+            <EmptyState icon={Bell}>No reminders yet</EmptyState>
+          </RowsNote>
+        </div>
+        {list.loading && <Loader />}
+      </main>
+    </>
   );
 }
 

@@ -6,13 +6,13 @@ import { recordsIn } from '../../../lib/values';
 import { FormBody } from '../../../lib/views/form_body';
 import { FormHeader } from '../../../lib/views/form_header';
 import { Loader } from '../../../lib/views/loader';
-import { useRecordOfPage } from '../../../lib/views/use_record_of_page';
 import type { MasterLists } from '../../../master/master_lists';
 import type { RouteOptions } from '../../../routes';
 import type { PlannedReminder } from '../../models/plan_records';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
 import { JointActivityHeader } from './joint_activity_header';
 import { NoSlot } from './no_slot';
+import { usePlanned } from './planned';
 import { Visited } from './visited';
 
 interface Props {
@@ -26,19 +26,10 @@ const { tomorrowPlan } = events;
 /** The page on which one slot is planned, or what a colleague proposes is looked at. */
 export function SlotForm({ details, routingOpts, masterStore }: Props) {
   const { form } = details;
-  const inHand = { subject: plannedIn(details), about: form.actionable?.about };
-  const planned = useRecordOfPage(inHand, (before) => BUS.trigger(tomorrowPlan.takeUp, before));
+  const planned = usePlanned(details, form.actionable?.about);
   const title = planned && titleOf(planned, routingOpts.purpose);
   if (typeof title !== 'string') return <NoSlot />;
   return <EntryForm {...{ form, routingOpts, masterStore, title }} />;
-}
-
-/** What is in hand, with its day. */
-function plannedIn({ form, tasks, activity }: TomorrowPlanState) {
-  const { taskDetails, selectedReminder, selectedSlot, purpose } = form;
-  if (!taskDetails && !selectedReminder && !selectedSlot) return null;
-  const { planDate: day } = purpose === 'today' ? activity : tasks;
-  return { taskDetails, selectedReminder, selectedSlot, purpose, day };
 }
 
 interface EntryProps extends Omit<Props, 'details'> {
