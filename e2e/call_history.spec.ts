@@ -63,7 +63,7 @@ test('the calls of the daily report lead back to it, and their day leaves with t
   await showCalls(page);
   await page.goto('/#/daily_reports/reports');
   await page.getByLabel('Report Date').fill(daysFromNow(0));
-  await page.getByRole('button', { name: 'CALL LOGS' }).click();
+  await button(page, /CALL LOGS/).click();
   await expect(page).toHaveURL(/#\/daily_report\/call_history\/index$/);
   await choose(page, 'Kaveri Opticals', 'Take Action');
   await page.getByLabel('Phone Call').check();
@@ -134,6 +134,25 @@ test('a recording plays over the calls, and going back ends it', async ({ page }
   await expect(page).toHaveURL(/#\/daily_report\/call_history\/index$/);
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect(recorded).toBeVisible();
+});
+
+test('the calls of a report’s day stay those of that day, also after a restart', async ({ page }) => {
+  await page.goto('/#/daily_reports/reports');
+  await page.getByLabel('Report Date').fill(daysFromNow(0));
+  await button(page, /CALL LOGS/).click();
+  const day = button(page, /^Filter, .* is set$/);
+  const isOfDay = async () => {
+    await expect(page).toHaveURL(/#\/daily_report\/call_history\/index$/);
+    await tab(page, 'History').click();
+    await expect(day).toBeVisible();
+  };
+  await isOfDay();
+  await page.goto('/#/call_history/index');
+  await expect(day).toHaveCount(0);
+  await page.goBack();
+  await isOfDay();
+  await page.reload();
+  await isOfDay();
 });
 
 test('a recording’s page reads no session, and can’t take the place of the app', async ({ page }) => {

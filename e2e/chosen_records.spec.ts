@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { press, rows } from './support/page';
+import { press, rows, tab } from './support/page';
 import { expect, test } from './support/test';
 
 /** Opens what stands at one place of the page, or has one name there. */
@@ -7,6 +7,7 @@ type Way = (page: Page, choice: number) => Promise<unknown>;
 
 const figure: Way = (page, place) => page.locator('button.figure').nth(place).click();
 const row: Way = (page, place) => rows(page).nth(place).locator('.row-text').click();
+const news: Way = (page, place) => figure(page, place + 1);
 const legend: Way = (page, place) => page.locator('button.legend-item').nth(place).click();
 const past: Way = (page, place) =>
   page
@@ -23,6 +24,14 @@ const waiting: Way = (page, place) =>
 async function debtor(page: Page, place: number) {
   await figure(page, 0);
   await row(page, place);
+}
+
+async function chat(page: Page, place: number) {
+  await tab(page, 'History').click();
+  const call = rows(page).filter({ hasText: 'Kaveri Medicals' }).first();
+  await call.click();
+  await call.getByRole('button', { name: 'Chat Info' }).click();
+  await rows(page).getByRole('button', { disabled: false }).nth(place).click();
 }
 
 async function reminders(page: Page, choice: number) {
@@ -51,6 +60,8 @@ const WAYS: Record<string, [from: string, open: Way, to: RegExp][]> = {
     ['/outstanding_summary', figure, /outstanding_summary\/index$/],
     ['/outstanding_summary', debtor, /outstanding_summary\/show$/],
     ['/incentives/home', legend, /customer_list$/],
+    ['/gst', news, /gst\/info$/],
+    ['/call_history/index', chat, /customers\/chat$/],
     ['/tomorrow_plan/home', waiting, /pending_reminders$/],
     ['/tomorrow_plan/submitted_plan', reminders, /plan\/reminders\/\w+$/],
   ],

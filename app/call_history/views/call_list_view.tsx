@@ -9,6 +9,7 @@ import { DateChoice } from '../../lib/views/date_choice';
 import { Filter } from '../../lib/views/filter';
 import { useMenusClosedWith } from '../../lib/views/open_menu';
 import { RowList } from '../../lib/views/row_list';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { CallListState } from '../models/call_list';
 import { CallRow } from './call_row';
 
@@ -24,6 +25,9 @@ interface Props {
 export const CallListView = memo(({ list: { expel, digest }, isForReport }: Props) => {
   const { calls, loading, uploading } = expel;
   const { date } = digest;
+  useRecordOfPage({ subject: isForReport ? date : null }, (day) =>
+    BUS.trigger(updateDateFilter, day, 'daily_report'),
+  );
   useEffect(() => {
     if (!isForReport) BUS.trigger(visit);
     if (!isForReport || isReturn() || (!calls && !loading)) BUS.trigger(load);

@@ -24,6 +24,7 @@ export function CustomerScreen(props: Props) {
   if (action === 'action') return <CustomerDoAction {...props} />;
   if (action === 'edit') return <CustomerEdit {...props} />;
   if (action === 'quarn_action') return <QuarnRequest {...props} />;
+  if (action === 'chat') return <ChatTranscript {...props} />;
   return <AboutCustomer {...props} />;
 }
 
@@ -34,6 +35,5 @@ function AboutCustomer(props: Props) {
     BUS.trigger(events.customers.detail, before.cust_id, before),
   );
   if (options.action === 'images') return <CustomerImages {...props} />;
-  if (options.action === 'chat') return <ChatTranscript {...props} />;
   return options.action === 'show' && customer ? <CustomerDetail {...props} /> : <NoCustomer />;
 }

@@ -1,6 +1,9 @@
 import { Percent } from 'lucide-preact';
+import { BUS } from '../../context/bus';
+import { events } from '../../context/events';
 import { ListHeader } from '../../lib/views/list_header';
 import { NoRecord } from '../../lib/views/no_record';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { GstNewsState } from '../models/gst_news';
 import './gst.css';
 import { Info } from './info';
@@ -12,8 +15,12 @@ interface Props {
 
 /** What the selected card opens: a list, or a picture. */
 export function CardScreen({ kind, news }: Props) {
-  const { selectedCard: card } = news.expel;
-  if (card?.card_type !== kind) {
+  const { selectedCard } = news.expel;
+  const inHand = selectedCard?.card_type === kind ? selectedCard : null;
+  const card = useRecordOfPage({ subject: inHand }, (before) =>
+    BUS.trigger(events.gst.updateSelectedCard, before),
+  );
+  if (!card) {
     return (
       <NoRecord
         title="GST Updates"

@@ -4,8 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { PastChat } from '../../../lib/customers/detail_groups';
-import { NO_CUSTOMERS } from '../../models/customers_state';
-import { ChatTranscript } from './chat_transcript';
+import { Transcript } from './chat_transcript';
 
 const START = new Date(2026, 2, 4, 15, 5, 9).getTime();
 const OPENING = {
@@ -18,16 +17,15 @@ const show = (...lines: (Record<string, unknown> | null)[]) => showTranscript([O
 
 function showTranscript(data: unknown) {
   const page = document.createElement('div');
-  const chatHistory = { chat_id: 'chat-1', chat_transcript: { data } } as PastChat;
-  const customers = { ...NO_CUSTOMERS, expel: { ...NO_CUSTOMERS.expel, chatHistory } };
-  act(() => render(<ChatTranscript customers={customers} />, page));
-  const entries = [...page.querySelectorAll('.chat > *')].slice(1);
+  const chat = { chat_id: 'chat-1', chat_transcript: { data } } as PastChat;
+  act(() => render(<Transcript chat={chat} />, page));
+  const entries = [...page.children].slice(1);
   return { page, entries, texts: entries.map(({ textContent }) => textContent) };
 }
 
 test('a chat begins with the question as it was written', () => {
   const { page } = show();
-  expect(page.querySelector('.chat')?.textContent).toBe('Tax <b> & returns?Farida, 04-03-2026 3:05:09');
+  expect(page.textContent).toBe('Tax <b> & returns?Farida, 04-03-2026 3:05:09');
 });
 
 test('what is missing from a line, or came as a number, hides no other line', () => {

@@ -1,7 +1,10 @@
 import { useMemo } from 'preact/hooks';
+import { BUS } from '../../../context/bus';
+import { events } from '../../../context/events';
 import type { PastChat } from '../../../lib/customers/detail_groups';
 import { decodeHTMLEntity } from '../../../lib/values';
 import { LatestReleasesHeader } from '../../../lib/views/latest_releases_header';
+import { useRecordOfPage } from '../../../lib/views/use_record_of_page';
 import type { CustomersState } from '../../models/customers_state';
 import './chat_transcript.css';
 import { type ChatLine, type ChatOpening, noticesIn } from './chat_entries';
@@ -12,14 +15,19 @@ interface Props {
 }
 
 /** What was said in a past chat of a customer. */
-export const ChatTranscript = ({ customers: { expel } }: Props) => (
-  <>
-    <LatestReleasesHeader title="chat history" />
-    <main class="page chat">{expel.chatHistory && <Transcript chat={expel.chatHistory} />}</main>
-  </>
-);
+export function ChatTranscript({ customers: { expel } }: Props) {
+  const chat = useRecordOfPage({ subject: expel.chatHistory }, (before) =>
+    BUS.trigger(events.customers.chatHistory, before),
+  );
+  return (
+    <>
+      <LatestReleasesHeader title="chat history" />
+      <main class="page chat">{chat && <Transcript chat={chat} />}</main>
+    </>
+  );
+}
 
-function Transcript({ chat: { chat_id, chat_transcript } }: { chat: PastChat }) {
+export function Transcript({ chat: { chat_id, chat_transcript } }: { chat: PastChat }) {
   const { opening, lines, notices } = useMemo(() => {
     // The server sends a list that has gaps as a record by place.
     const entries = Object.values(chat_transcript.data ?? []).filter(Boolean);
