@@ -137,6 +137,8 @@ test('a page that shows a record shows the same one on the way back, and after a
     await button(page, `Actions for ${customer}`).click();
     await press(page, 'More actions');
     await press(page, 'Accounts');
+    // The sheet bears the same name.
+    await expect(page.getByText(/^Financial year /)).toBeVisible();
     await expect(heading(page, customer)).toBeVisible();
   };
   const showTickets = async (customer: string) => {
