@@ -44,6 +44,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     const about = this.tell(init);
     const before = this.openings.get(about);
     if (before && this.goesOn(before)) {
+      before.init = init;
       this.show(before);
       this.publish();
       return;

@@ -36,8 +36,8 @@ export class Opening {
   isOver = false;
 
   constructor(
-    /** How it was asked for. */
-    readonly init: InitOptions = {},
+    /** How it was asked for last. The same record can come from several lists. */
+    public init: InitOptions = {},
     /** Tells the form and its record from all others. */
     readonly about = '',
     /** What the user puts in, as the phone keeps it. */

@@ -7,7 +7,8 @@ import type { CustomerSummary } from '../../../context/events/arguments';
 import { type CustomersState, NO_CUSTOMERS } from '../../../customer_details/models/customers_state';
 import { CustomerDoAction } from '../../../customer_details/views/customer_do_action';
 import { CustomerEdit } from '../../../customer_details/views/customer_edit';
-import { showPage } from '../../page_history';
+import { routingState } from '../../../routes';
+import { presentPlace, showPage, showRecord } from '../../page_history';
 import { FormStateMachine } from '../../state_machine/form_state_machine';
 import { formOf } from '../../state_machine/scenario';
 import type { FormState } from '../../state_machine/types';
@@ -57,6 +58,25 @@ test('what is being typed about one customer is not in the form of the next', ()
   expect(remarks().value).toBe('Met the owner');
   takeAction(book(second));
   expect(remarks().value).toBe('');
+});
+
+test('whoever goes back to a page finds the form that has been half filled in since, from another row about the same customer', () => {
+  const form = new FormStateMachine<CustomerSummary>({ path: '', submitPath: '', bus: BUS });
+  const open = (cust_name: string) =>
+    form.init({ data: definition, custId: 'C-1', subject: { cust_id: 'C-1', cust_name } });
+  const draw = () => takeAction(book(form.getState() as FormState<CustomerSummary>));
+  const reopened = (customer: CustomerSummary) => open(String(customer.cust_name));
+  BUS.bind(events.customers.bypass_to_take_action, reopened);
+  open('Row of one list');
+  const before = { subject: JSON.stringify(form.subject), about: form.getState().about };
+  open('Row of another');
+  form.answer('remarks', 'Met the owner');
+  showRecord('#/customers/action', before);
+  routingState.place = presentPlace();
+  draw();
+  draw();
+  BUS.unbind(events.customers.bypass_to_take_action, reopened);
+  expect(page.querySelector('textarea')?.value).toBe('Met the owner');
 });
 
 test('a form is saved once, when it is valid and not on its way', () => {
