@@ -58,6 +58,24 @@ export function memoryStorage(): KeyValueStorage {
   };
 }
 
+/** Has there, for as long as the app runs, also what the storage had no room for. */
+export function withMemory(storage: KeyValueStorage): KeyValueStorage {
+  const memory = memoryStorage();
+  return {
+    getItem: (key) => memory.getItem(key) ?? storage.getItem(key),
+    setItem(key, value) {
+      const isKept = storage.setItem(key, value);
+      if (isKept) memory.removeItem(key);
+      else memory.setItem(key, value);
+      return isKept;
+    },
+    removeItem(key) {
+      memory.removeItem(key);
+      storage.removeItem(key);
+    },
+  };
+}
+
 /** The stored JSON value, or the fallback when there is none, or none that can be read. */
 export function readJson<T>(storage: KeyValueStorage, key: string, fallback: T): T {
   const text = storage.getItem(key);

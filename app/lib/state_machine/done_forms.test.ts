@@ -1,10 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { windowStorage } from '../storage';
 import { isDone, noteDone } from './done_forms';
 
 test('what is done stays done on a phone that keeps nothing', () => {
-  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
-    throw new DOMException('Full', 'QuotaExceededError');
-  });
+  vi.spyOn(windowStorage, 'setItem').mockReturnValue(false);
   noteDone('claim 7', true);
   expect([isDone('claim 7'), isDone('claim 8')]).toEqual([true, false]);
   noteDone('claim 7', false);

@@ -360,6 +360,14 @@ describe('a form that starts over each time, and outlasts an interruption', () =
     expect(form.alerts).toEqual([]);
   });
 
+  test('has its answers again also on a phone that is full, for as long as the app runs', async () => {
+    vi.spyOn(deviceStorage, 'setItem').mockReturnValue(false);
+    const form = await open();
+    form.form.answer('remarks', 'No room');
+    showPage('#/inbox');
+    (await open(form)).expectValue('remarks', 'No room');
+  });
+
   test('is as new once the user has gone back from it', async () => {
     const form = await begin();
     showPage('#/inbox');

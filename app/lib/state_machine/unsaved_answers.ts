@@ -1,6 +1,6 @@
 import { perUser } from '../../context/present_user';
 import { currentSession, presentIdentity, userOfPhone } from '../../context/request_hook';
-import { deviceStorage, type KeyValueStorage, memoryStorage, readJson } from '../storage';
+import { deviceStorage, type KeyValueStorage, memoryStorage, readJson, withMemory } from '../storage';
 
 /** Values that the server has taken, while their files are still missing. */
 export interface AcceptedValues {
@@ -35,7 +35,7 @@ const NOTHING: Unsaved = { answers: [] };
 const PAUSE = 300;
 
 /** What is typed as another employee is not the user's own, and is there until the user switches back. */
-const ownPlace = perUser(() => (isSomebodyElse() ? memoryStorage() : deviceStorage));
+const ownPlace = perUser(() => (isSomebodyElse() ? memoryStorage() : withMemory(deviceStorage)));
 
 /**
  * By user and form, and then by field. Files can't be written, but are there for as long as the app runs, also for who
