@@ -1,4 +1,4 @@
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
@@ -17,10 +17,13 @@ interface Props {
 /** The screen that records what was done, or will be done, about a customer. */
 export function CustomerDoAction({ customers: { expel, digest }, masterStore }: Props) {
   const { actionable } = digest;
-  const custId = actionable?.subject?.cust_id;
-  useEffect(() => {
-    if (custId) BUS.trigger(getExistingAppointments);
-  }, [custId]);
+  const customer = actionable?.subject;
+  useLayoutEffect(() => {
+    if (!customer) return;
+    // Another customer may have been looked at since the form was opened.
+    if (customer.cust_id !== expel.customerSummary?.cust_id) BUS.trigger(bypass_to_take_action, customer);
+    BUS.trigger(getExistingAppointments);
+  }, [customer?.cust_id]);
   return (
     <CustomerForm
       form={actionable}

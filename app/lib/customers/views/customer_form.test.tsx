@@ -34,12 +34,12 @@ const [first, second] = ['C-1', 'C-2'].map((cust_id) => {
   return machine.getState() as FormState<CustomerSummary>;
 }) as [FormState<CustomerSummary>, FormState<CustomerSummary>];
 
-/** The customer book with both forms open for a customer who has one appointment. */
+/** The customer book with a customer in hand who has one appointment, and for whom both forms are open. */
 function book(form: FormState<CustomerSummary>): CustomersState {
   const summary = { Training: [{ appointment_name: 'Training', date: '2026-03-04 10:00:00' }] };
   const detail = { ...NO_CUSTOMERS.expel.detail, existingAppointments: { count: 1, summary } };
   return {
-    expel: { ...NO_CUSTOMERS.expel, detail },
+    expel: { ...NO_CUSTOMERS.expel, customerSummary: form.subject, detail },
     digest: { ...NO_CUSTOMERS.digest, actionable: form, editable: form },
   };
 }
@@ -101,4 +101,16 @@ test('only whoever takes action is told what is booked already', () => {
   takeAction(book(first));
   expect(page.textContent).toContain('Existing Appointments - 1');
   expect(askedForAppointments).toHaveBeenCalledOnce();
+});
+
+test('what is booked is asked for about the customer of the form, though another was looked at since', () => {
+  const handedOver = vi.fn();
+  BUS.bind(events.customers.bypass_to_take_action, handedOver);
+  const { expel, digest } = book(first);
+  takeAction({ digest, expel: { ...expel, customerSummary: second.subject } });
+  BUS.unbind(events.customers.bypass_to_take_action, handedOver);
+  expect(handedOver.mock.calls).toEqual([[first.subject]]);
+  expect(handedOver.mock.invocationCallOrder[0]).toBeLessThan(
+    askedForAppointments.mock.invocationCallOrder[0] ?? 0,
+  );
 });
