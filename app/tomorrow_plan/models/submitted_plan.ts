@@ -10,11 +10,11 @@ import { type DayPlanState, NO_PLAN, type PlannedReminder, type Slot } from './p
 
 export interface SubmittedPlanState extends DayPlanState {
   /** The form about what became of a slot or a reminder; absent until it is first opened. */
-  actionable?: FormState<Outcome>;
+  actionable?: FormState<EntryInHand>;
 }
 
 /** What the form is about. */
-interface Outcome {
+interface EntryInHand {
   /** The slot, or the reminder within a slot. */
   readonly entry: Slot | PlannedReminder;
   readonly status: string;
@@ -29,7 +29,7 @@ const backToPlan = () => router.back(1, '/tomorrow_plan/submitted_plan');
 export class SubmittedPlan extends DayPlan<SubmittedPlanState> {
   protected state: SubmittedPlanState = NO_PLAN;
   override readonly searchPath = '/vantro/tomorrow_plan_menu.php?purpose=history';
-  readonly actionable = new FormStateMachine<Outcome>({
+  readonly actionable = new FormStateMachine<EntryInHand>({
     ...NEXT_ACTION_PATHS,
     context: this,
     keeps: 'forVisit',
@@ -57,7 +57,7 @@ export class SubmittedPlan extends DayPlan<SubmittedPlanState> {
     });
   }
 
-  withSubState(form: FormState<Outcome>): void {
+  withSubState(form: FormState<EntryInHand>): void {
     this.update((state) => {
       Object.assign(state, { actionable: castDraft(form) });
     });
@@ -69,7 +69,7 @@ export class SubmittedPlan extends DayPlan<SubmittedPlanState> {
 }
 
 /** How the server knows what the form is about. */
-function idsOf({ entry, purpose }: Outcome): Query {
+function idsOf({ entry, purpose }: EntryInHand): Query {
   if (purpose === 'group' && 'rem_id' in entry) return { rem_id: entry.rem_id, rem_type: entry.rem_type };
   return { plan_id: 'id' in entry ? entry.id : null };
 }
