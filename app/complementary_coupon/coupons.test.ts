@@ -112,11 +112,13 @@ test('a coupon is decided on by its id, and a new request has none', async () =>
   ]);
 });
 
-test('a form that could not be opened is opened again for the same coupon', async () => {
+test('a form that could not be opened is still about its coupon, for another try', async () => {
   user.answer(FORM, { message: 'Closed' }, 500);
   await user.tell(coupons.initTakeAction, 'approval', '7', 'Training');
-  await user.tell(coupons.initTakeAction);
-  expect(user.queriesTo(FORM)).toEqual(Array(2).fill('id=7&purpose=approval'));
+  expect(model.getState().action.digest.actionable).toMatchObject({
+    failed: true,
+    subject: { purpose: 'approval', id: '7', title: 'Training' },
+  });
 });
 
 test('a slow decision leaves alone whoever has opened another coupon by then', async () => {

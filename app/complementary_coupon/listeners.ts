@@ -14,7 +14,7 @@ export function ComplementaryCouponListeners(bus: EventBus, model: Complementary
   bus.bind(coupons.flushCache, () => list._flushCache());
 
   bus.bind(coupons.initTakeAction, (purpose, id, title) =>
-    action.init(purpose && { purpose, id: id ?? null, title: title ?? null }),
+    action.init({ purpose, id: id ?? null, title: title ?? null }),
   );
   bus.bind(coupons.takeAction, () => action.takeAction());
   FormListeners(bus, coupons, action.actionable);

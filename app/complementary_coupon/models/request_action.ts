@@ -16,8 +16,6 @@ interface Subject {
 
 export type RequestActionState = WithForms<Subject>;
 
-const NEW_REQUEST: Subject = { purpose: 'request', id: null, title: null };
-
 /** The form in which a coupon is asked for, or decided on. */
 export class RequestAction extends StateFusion(FeatureModel<RequestActionState>) {
   protected state: RequestActionState = { digest: {} };
@@ -35,8 +33,7 @@ export class RequestAction extends StateFusion(FeatureModel<RequestActionState>)
     super(bus);
   }
 
-  /** Opens the form, the one that was opened last if nothing else is said. */
-  init(subject = this.actionable.subject ?? NEW_REQUEST): Promise<void> {
+  init(subject: Subject): Promise<void> {
     const { purpose, id } = subject;
     return this.actionable.init({ subject, id, type: purpose, options: { id } });
   }

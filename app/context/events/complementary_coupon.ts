@@ -5,8 +5,7 @@ import type { FieldEdit, OptionsRequest } from './arguments';
 export type CouponPurpose = 'request' | 'approval';
 
 export const complementary_coupon = {
-  /** Without a purpose, the form that was opened last is opened again. */
-  initTakeAction: event<[purpose?: CouponPurpose, id?: string, title?: string | null]>(
+  initTakeAction: event<[purpose: CouponPurpose, id?: string, title?: string | null]>(
     'app::complementary_coupon::initTakeAction',
   ),
   autoSave: event<FieldEdit>('app::complementary_coupon::autoSave'),

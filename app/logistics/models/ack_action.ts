@@ -5,14 +5,11 @@ import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import { LOGISTICS_FORM, showList } from './form_of_list';
 
-/** The form is about the request whose material has arrived. */
-export type AckActionState = WithForms<LogisticRequest>;
-
 const PURPOSE = 'acknowledge';
 
-/** Confirms that material has arrived. Each request has a form of its own. */
-export class AckAction extends StateFusion(FeatureModel<AckActionState>) {
-  protected state: AckActionState = { digest: {} };
+/** Confirms that the material of a request has arrived. Each request has a form of its own. */
+export class AckAction extends StateFusion(FeatureModel<WithForms<LogisticRequest>>) {
+  protected state: WithForms<LogisticRequest> = { digest: {} };
   readonly form = new FormStateMachine<LogisticRequest>({ ...LOGISTICS_FORM, context: this });
 
   constructor(

@@ -8,7 +8,7 @@ import { isEmpty } from '../../lib/values';
 type Values = Readonly<Record<string, unknown>>;
 
 /** The employee whom the form is about. */
-export interface EmployeeInHand extends EmployeeReference {
+interface EmployeeInHand extends EmployeeReference {
   /** What is known of the employee, by field. */
   readonly formElements: Values;
 }
