@@ -14,7 +14,7 @@ interface Props {
   masterStore: MasterLists;
 }
 
-/** The page on which an employee is added or changed. Whoever leads here has opened the form. */
+/** The page on which an employee is added or changed. */
 export const PartnersEmployeesEditForm = ({ state: { digest }, masterStore }: Props) => (
   <FormPage
     title={({ employeeName }) => employeeName}

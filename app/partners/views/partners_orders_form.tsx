@@ -16,7 +16,7 @@ interface Props {
   masterStore: MasterLists;
 }
 
-/** The page on which an order is entered for a customer. Whoever leads here has opened the form. */
+/** The page on which an order is entered for a customer. */
 export const PartnersOrdersForm = ({ state: { digest }, masterStore }: Props) => (
   <FormPage
     title={({ cust_name }) => cust_name}

@@ -26,7 +26,8 @@ const LONGEST_SIGN_ON = 20_000;
 
 /**
  * Sends a request to the task server, for instance `askTaskServer(bus, 'tasks/7', bySession)`. On a page that a push
- * message or a restart has opened it waits until the user is signed on there. Nothing more goes out for who has signed out.
+ * message or a restart has opened it waits until the user is signed on there. Nothing more goes out for who has
+ * signed out.
  */
 export async function askTaskServer<T>(
   bus: EventBus,

@@ -18,9 +18,9 @@ interface Place {
 let left: Place | undefined;
 
 /**
- * Has the pipeline show the task that was opened in it where it stood, with the focus on it. It is left with a filter and comes back without
- * one, so other tasks stand around it then, and the number of its row leads nowhere. The block that scrolls takes the
- * reference, and each `li` in it is a task.
+ * Has the pipeline show the task that was opened in it where it stood, with the focus on it. It is left with a
+ * filter and comes back without one, so other tasks stand around it then, and the number of its row leads nowhere.
+ * The block that scrolls takes the reference, and each `li` in it is a task.
  */
 export function useOpenedTaskPlace(tasks: readonly TaskRecord[], isNewest: boolean) {
   const block = useRef<HTMLDivElement>(null);
