@@ -142,7 +142,8 @@ export function onceGoneBack(handle: () => void): () => void {
 /** Shows a page after the current one. */
 export function showPage(address: string): void {
   const { over } = here;
-  if (address === location.href) {
+  if (beginning) replacePage(address);
+  else if (address === location.href) {
     // It has something to show again, and so is a page again.
     if (over && over !== address) note(inPlaceOfHere());
   } else if (over === address) {
