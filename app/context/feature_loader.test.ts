@@ -80,6 +80,7 @@ test('what one user began does not reach the next', async () => {
 test('each user gets a feature of their own, unless it belongs to whoever has signed in', async () => {
   const session = { loggedIn: true, authenticationToken: '' };
   installRequestHook(new EventBus(), () => session);
+  let answer: (() => void) | undefined;
   const lines = (outlastsImpersonation: boolean) => {
     const { bus, features } = loader();
     orders.load.mockResolvedValue({
@@ -88,8 +89,7 @@ test('each user gets a feature of their own, unless it belongs to whoever has si
         let count = 0;
         own.bind(add, () => {
           count++;
-          // A slow answer comes when somebody else is there.
-          setTimeout(() => own.trigger(rate, 'USD'));
+          answer = () => own.trigger(rate, 'USD');
         });
         return { getState: () => count };
       },
@@ -115,8 +115,8 @@ test('each user gets a feature of their own, unless it belongs to whoever has si
     session.authenticationToken = 'token-imran';
     bus.trigger(events.login.switch_user);
     expect(listed()).toBe(0);
-    await new Promise((next) => setTimeout(next));
-    expect(heard).not.toHaveBeenCalled();
+    answer?.();
+    expect(heard, 'a slow answer comes when somebody else is there').not.toHaveBeenCalled();
     bus.trigger(add, 'Scanner');
     expect(listed(), 'the last user hears nothing').toBe(1);
   }
