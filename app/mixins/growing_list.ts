@@ -129,11 +129,14 @@ export function GrowingList<Base extends Constructor<Paged>>(
       const held = this.getState().expel.question === question ? this.#rows() : [];
       const { pagesCome, pageSize } = this;
       this.#depth = held.length > 0 ? Math.max(this.#depth, pagesCome) : pagesCome;
-      const isLast = pagesCome >= this.#depth || !this.isNextAvailable();
+      const hasMore = this.isNextAvailable();
+      const goesOn = hasMore && pagesCome < this.#depth;
+      // Pages of other tabs may have brought more than the list's own.
+      const isLast = !hasMore || held.length <= pagesCome * pageSize;
       const place = { start: (pagesCome - 1) * pageSize, isLast, key };
       const rows = withPage(held, recordsIn(answer.value), place);
-      this.#show({ [list]: rows, question, loading: !isLast });
-      if (!isLast) await this.#take(this.nextPage());
+      this.#show({ [list]: rows, question, loading: goesOn });
+      if (goesOn) await this.#take(this.nextPage());
       return answer;
     }
 

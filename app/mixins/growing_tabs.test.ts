@@ -95,6 +95,36 @@ test('a page that fails is asked for again, and leaves the one of another tab al
   expect(sizes()).toEqual([40, 40]);
 });
 
+test('what a page brings of another tab stays while that one grows, but comes to no other heading', async () => {
+  orders.loadTabs({ purpose: 1 }, 'card 1');
+  await answer({ ...page(0), done_count: 80 });
+  for (const [tab, first] of [
+    ['open', 20],
+    ['open', 40],
+    ['done', 20],
+  ] as const) {
+    orders.selectTab(tab);
+    orders.moreRows();
+    await answer(page(first));
+  }
+  expect(sizes()).toEqual([60, 60]);
+
+  orders.moreRows();
+  orders.loadTabs({ purpose: 2 }, 'card 2');
+  await answer(page(60));
+  await answer(page(0));
+  expect(sizes()).toEqual([20, 20]);
+});
+
+test('a list ends where its rows do, also if some have left since they were counted', async () => {
+  orders.loadTabs({});
+  await answer({ ...page(0), open_count: 21 });
+  orders.selectTab('open');
+  orders.moreRows();
+  await answer({ open_orders: [] });
+  expect(list('open')).toMatchObject({ failed: false, nextAvailable: false, totalCount: 20 });
+});
+
 test('the rows answer the same question, whichever tab they are loaded in', async () => {
   const questions = [];
   for (const question of [{ purpose: 7 }, { purpose: 7, tab: 'done' }, { purpose: 8, tab: 'done' }]) {

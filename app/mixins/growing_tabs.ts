@@ -91,12 +91,8 @@ export function GrowingTabs<
       this.all.changeList(this.tab, (expel) => change({ expel }));
     }
 
-    override async index<T>(query: Query): Promise<Outcome<T>> {
-      if (query.offset) {
-        const page = await super.index<T>(query);
-        if (page.ok) this.all.addRows(page.value as Answer, this.tab);
-        return page;
-      }
+    override index<T>(query: Query): Promise<Outcome<T>> {
+      if (query.offset) return super.index(query);
       this.all.firstPages ??= super.index({ ...query, ...this.all.asked });
       return this.all.firstPages as Promise<Outcome<T>>;
     }
@@ -116,8 +112,13 @@ export function GrowingTabs<
 
     protected override parse(answer: Answer): unknown[] {
       const { rows, count } = tabs[this.tab];
-      this.totalCount ??= Number(answer[count]) || 0;
-      return recordsIn(answer[rows]);
+      if (this.totalCount === undefined) this.totalCount = Number(answer[count]) || 0;
+      else this.all.addRows(answer, this.tab);
+      const page = answer[rows];
+      // Some may have left since they were counted.
+      if (Array.isArray(page) && page.length === 0)
+        this.totalCount = Math.min(this.totalCount, this.pagesCome * this.pageSize);
+      return recordsIn(page);
     }
   }
 

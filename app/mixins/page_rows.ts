@@ -9,7 +9,7 @@ export type RowKey = string | readonly string[];
 interface Place {
   /** How many rows stand before the page in the server's list. */
   start: number;
-  /** No page after it is about to come anew. */
+  /** Nothing that stands behind the page is to stay. */
   isLast: boolean;
   key?: RowKey;
 }
