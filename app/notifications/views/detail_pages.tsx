@@ -107,17 +107,17 @@ const PlainNotification = ({ notification: { title, description, body } }: Props
 );
 
 /** By the type of what a notification is about. */
-const notificationTypeMapper: Readonly<Record<string, ComponentType<Props>>> = {
-  4: ReleaseNotification,
-  6: DefaultNotification,
-  8: JointWorkNotification,
-  9: DefaultNotification,
-  11: TicketNotification,
-  12: ReferralPartnerProfile,
-  13: BookingNotification,
-};
+const notificationTypeMapper: ReadonlyMap<unknown, ComponentType<Props>> = new Map([
+  ['4', ReleaseNotification],
+  ['6', DefaultNotification],
+  ['8', JointWorkNotification],
+  ['9', DefaultNotification],
+  ['11', TicketNotification],
+  ['12', ReferralPartnerProfile],
+  ['13', BookingNotification],
+]);
 
 export const pageOf = ({ not_type, other_data }: NotificationItem): ComponentType<Props> =>
   not_type === 'task_manager'
     ? TaskNotification
-    : (notificationTypeMapper[other_data?.type ?? ''] ?? PlainNotification);
+    : (notificationTypeMapper.get(String(other_data?.type)) ?? PlainNotification);

@@ -1,11 +1,15 @@
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
-import type { Reminder } from '../../lib/customers/reminder_records';
+import type { Reminder, ReminderTabKey } from '../../lib/customers/reminder_records';
 import type { NotificationItem, NotificationSubject } from '../../push/notification_item';
 import { readRecord } from './read_record';
 
 /** The tab of a reminder, by the type of its notifications. */
-const notificationType = { 1: 'followups', 2: 'supports', 3: 'appointments' } as const;
+const notificationType: ReadonlyMap<unknown, ReminderTabKey> = new Map([
+  ['1', 'followups'],
+  ['2', 'supports'],
+  ['3', 'appointments'],
+]);
 const VIDEO = '5';
 
 /** Leads to what the notification is about, or to its own page. */
@@ -13,8 +17,8 @@ export function openNotification({ not_id, other_data }: NotificationItem): void
   BUS.trigger(events.notifications.toggleReadStatus, not_id);
   const subject = other_data ?? {};
   const type = String(subject.type);
-  if (type in notificationType) {
-    const tab = notificationType[type as unknown as keyof typeof notificationType];
+  const tab = notificationType.get(type);
+  if (tab) {
     BUS.trigger(events.reminders[tab].bypass_to_take_action, reminderOf(subject));
     BUS.trigger(events.ui.route, `/reminders/${tab}/detail`);
   } else if (type === VIDEO) {

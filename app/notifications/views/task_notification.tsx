@@ -17,13 +17,13 @@ export const TaskNotification = ({
 );
 
 /** Which of the user's tasks the dashboard shows, by what has happened. */
-const DASHBOARDS: Readonly<Record<string, string>> = {
-  master_assessed_person_assigned: 'tasks_assessing_by_me',
-  master_mentor_assigned: 'tasks_mentoring_by_me',
-};
+const DASHBOARDS: ReadonlyMap<unknown, string> = new Map([
+  ['master_assessed_person_assigned', 'tasks_assessing_by_me'],
+  ['master_mentor_assigned', 'tasks_mentoring_by_me'],
+]);
 
 function viewTask({ type, task_id }: NotificationSubject): void {
-  const chartType = DASHBOARDS[type ?? ''];
+  const chartType = DASHBOARDS.get(type);
   if (chartType) {
     BUS.trigger(events.tasks.setDashboardConfig, { chartType });
     BUS.trigger(events.ui.route, '/tasks/dashboard');

@@ -99,6 +99,9 @@ test.each<[NotificationItem, unknown[][]]>([
   [about({ type: '4' }), [[route, '/notifications/7']]],
   [task('master_assigned'), [[route, '/notifications/7']]],
   [{ not_id: 7 }, [[route, '/notifications/7']]],
+  // What every object of the language has is no type.
+  [about({ type: 'constructor' }), [[route, '/notifications/7']]],
+  [about({ type: '__proto__' }), [[route, '/notifications/7']]],
 ])('a tap on %j marks it read and leads on', (notification, steps) => {
   show(<NotificationRow notification={notification} isCurrent={false} />).tap('');
   expect(heard).toEqual([READ, ...steps]);
@@ -191,7 +194,7 @@ test.each<[string, NotificationItem, text: string, button: string, steps: unknow
   ],
   [
     'Learning Manager',
-    task('commented'),
+    task('toString'),
     'AnjaliLong text of R&D',
     'View Task',
     [[route, '/tasks/detail/12']],
