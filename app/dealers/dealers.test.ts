@@ -182,21 +182,23 @@ test('an ALR is allocated once, and only when the text about it is there', async
   expect(list().lists.tessu.rows).not.toContainEqual(allocatable);
 });
 
-test('the text about one customer never stands over the button for another', async () => {
+test('the text about one licence never stands over the button for another', async () => {
   const { plain, allocatable } = await customers();
+  // Some shops have two installations.
+  const other = { ...plain, cust_id: allocatable.cust_id };
   await user.tell(dealers.licenseAction, allocatable);
   const release = user.hold(SUBMIT);
   user.trigger(dealers.allocate);
 
   user.answer(FORM, []);
-  user.trigger(dealers.licenseAction, plain);
-  expect(allocation()).toMatchObject({ details: plain, allocateALRData: null, loading: true });
+  user.trigger(dealers.licenseAction, other);
+  expect(allocation()).toMatchObject({ details: other, allocateALRData: null, loading: true });
   await settled();
   expect(allocation()).toMatchObject({ allocateALRData: null, loading: false });
   await release();
   // The other one has gone through, and nobody is led away from here.
   expect(user.alerts).toEqual([expect.stringContaining('is allocated')]);
-  expect([user.routes, allocation().details]).toEqual([[], plain]);
+  expect([user.routes, allocation().details]).toEqual([[], other]);
 });
 
 test('the next user finds nothing of the last one', async () => {

@@ -19,7 +19,7 @@ export interface AllocationState {
   readonly allocateALRData: DescribedContent | null;
   /** That is on its way. */
   readonly loading: boolean;
-  /** The ids of the customers whose allocation is on its way. */
+  /** Those that are on their way, each as `allocationFor` a customer. */
   readonly allocating: readonly unknown[];
 }
 
@@ -64,16 +64,16 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
     const { details, allocateALRData } = this.state;
     if (!details || !allocateALRData) return;
     const { id, cust_id, license_type } = details;
-    const customer = this.outgoing.record(() => this.state.details?.cust_id);
+    const allocation = this.outgoing.record(() => allocationFor(this.state.details));
     const saved = await write(this.bus, '/vantro/dealer_meta_form_submit.php', {
-      about: customer,
+      about: allocation,
       json: { id, cust_id, license_type },
       titles: { done: 'Success' },
     });
     if (!saved.ok) return;
     noteDone(allocationFor(details), true);
     this.onAllocated(details);
-    if (customer.isInHand()) this.close();
+    if (allocation.isInHand()) this.close();
     showLists(this.bus, saved.value.wasLeft);
   }
 

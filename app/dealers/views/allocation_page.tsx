@@ -16,7 +16,8 @@ const { licenseAction, allocate } = events.dealers;
 export function AllocationPage({ allocation }: { allocation: AllocationState }) {
   const { details, allocateALRData: content, loading, allocating } = allocation;
   const open = (customer: DealerCustomer) => BUS.trigger(licenseAction, customer);
-  const customer = useRecordOfPage({ subject: details, about: allocationFor(details) }, open);
+  const about = allocationFor(details);
+  const customer = useRecordOfPage({ subject: details, about }, open);
   if (!customer) return <NoCustomer />;
   return (
     <>
@@ -31,7 +32,7 @@ export function AllocationPage({ allocation }: { allocation: AllocationState }) 
         <fieldset class="allocation cards" disabled={!content}>
           <ContentDsl
             details={content}
-            loading={loading || includesId(allocating, customer.cust_id)}
+            loading={loading || includesId(allocating, about)}
             action={() => BUS.trigger(allocate)}
           />
         </fieldset>
