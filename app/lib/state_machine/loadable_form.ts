@@ -41,7 +41,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
    */
   async init(given: InitOptions = {}): Promise<void> {
     const init = given.id === null ? { ...given, id: this.idOfNew(given) } : given;
-    const about = this.tell(init);
+    const about = this.aboutOf(init);
     const before = this.openings.get(about);
     if (before && this.goesOn(before)) {
       before.init = init;
@@ -60,13 +60,13 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
 
   /** Whether the form was on its way to the server for the record when the app was closed. */
   wasSending(record: RecordToOpen): boolean {
-    const about = this.tell(record);
+    const about = this.aboutOf(record);
     return !this.isOnItsWay(about) && this.answersFor(about).read().isSending === true;
   }
 
   /** Whether the user has begun to fill in the form for the record, and not sent it. */
   isHalfFilled(record: RecordToOpen): boolean {
-    const about = this.tell(record);
+    const about = this.aboutOf(record);
     return !this.isOnItsWay(about) && this.answersFor(about).read().answers.length > 0;
   }
 
@@ -81,7 +81,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
 
   /** Lets go of what was put in for the record, unless that is on its way to the server. */
   dropUnsaved(record: RecordToOpen): void {
-    const about = this.tell(record);
+    const about = this.aboutOf(record);
     this.drop(this.openings.get(about) ?? new Opening(record, about, this.answersFor(about)));
   }
 
@@ -96,14 +96,14 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
    * Tells the record, and what the form does with it, from all others. Some are told apart by nothing but the
    * parameters of their request.
    */
-  private tell({ id = null, type = '', custId = null, options }: RecordToOpen): string {
+  private aboutOf({ id = null, type = '', custId = null, options }: RecordToOpen): string {
     const { submitPath, purpose = '' } = this.options;
     const question = options ? [JSON.stringify(options)] : [];
     return [submitPath, purpose, type, id, custId, ...question].join(' ');
   }
 
   private idIn(about: string, record: RecordToOpen): string | undefined {
-    const [start = '', end = ''] = this.tell({ ...record, id: ANY }).split(ANY);
+    const [start = '', end = ''] = this.aboutOf({ ...record, id: ANY }).split(ANY);
     const isOne = about.startsWith(start) && about.endsWith(end);
     return isOne ? about.slice(start.length, about.length - end.length) : undefined;
   }
