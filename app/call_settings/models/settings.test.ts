@@ -132,6 +132,17 @@ test('of two calls the latest is dialled, however late the other is connected', 
   await settled();
   expect(dialer.makeCall.mock.calls).toEqual([['5550199992']]);
   expect(model.getState().called).toBeUndefined();
+
+  // Of two calls to the same number, too.
+  for (const number of ['5550100001', '5550100002', '5550100001']) {
+    bus.trigger(events.settings.makeCall, number);
+  }
+  connect[2]?.(Response.json({}, { status: 500 }));
+  await settled();
+  expect(model.getState().called).toBe('5550100001');
+  connect[4]?.(Response.json({ ref_number: '5550199994' }));
+  await settled();
+  expect(dialer.makeCall).toHaveBeenLastCalledWith('5550199994');
 });
 
 test('the last call goes to the maker for analysis', async () => {

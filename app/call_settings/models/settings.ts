@@ -37,6 +37,8 @@ const NOTHING_KNOWN: SettingsState = {
 export class Settings extends Deferrable(FeatureModel<SettingsState>) {
   protected state = NOTHING_KNOWN;
   private sendingLastCall = false;
+  /** What the server was asked for last, to have a call connected. */
+  private latestCall: object | undefined;
 
   async load(): Promise<void> {
     this.callLogger();
@@ -99,11 +101,12 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>) {
   /** Has the server name the number through which it connects the call, and dials that. The latest request wins. */
   async makeCall(number: string, custId = ''): Promise<void> {
     if (this.state.called === number) return;
-    this.noteCalled(number);
     const query = { number_to_call: number, cust_id: custId };
+    this.latestCall = query;
+    this.noteCalled(number);
     const path = '/vantro/initiateOutgoingCall.php';
     const call = await write(this.bus, path, { method: 'GET', query, done: () => '' });
-    const isLatest = this.state.called === number;
+    const isLatest = this.latestCall === query;
     if (isLatest) this.noteCalled(undefined);
     const connected = isLatest && call.ok && textOf(call.value.answer.ref_number);
     if (!connected) return this.alert('Failed to get number from Tallis', 'Failure');
