@@ -49,7 +49,10 @@ test('a new partner waits for approval over a restart, and begins with the first
   await expect(page.getByText('5550700002')).toBeVisible();
 });
 
-/** Gives the phone a protected store that has kept everything by the time the page is loaded again. */
+/**
+ * Gives the phone a protected store that has kept everything by the time the page is loaded again. Where it is slow, it
+ * tells of that when the page has an event "told".
+ */
 async function plugInStore(page: Page) {
   await page.addInitScript(() => {
     class SecureStorage {
@@ -58,8 +61,9 @@ async function plugInStore(page: Page) {
       }
       get(onText: (text: string) => void, onFailure: () => void, name: string) {
         const text = sessionStorage.getItem(name);
-        if (text === null) onFailure();
-        else onText(text);
+        const tell = () => (text === null ? onFailure() : onText(text));
+        if (sessionStorage.getItem('isSlow')) addEventListener('told', tell);
+        else tell();
       }
       set(onDone: () => void, _: () => void, name: string, text: string) {
         sessionStorage.setItem(name, text);
@@ -89,8 +93,15 @@ test('a registration goes on after each restart, and is the one that was made la
 
   const password = page.getByPlaceholder('Enter OTP');
   await password.fill('123');
+  await page.evaluate(() => sessionStorage.setItem('isSlow', 'true'));
   await page.goto('about:blank');
   await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Registration' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Register' })).toHaveCount(0);
+  await page.evaluate(() => {
+    sessionStorage.removeItem('isSlow');
+    dispatchEvent(new Event('told'));
+  });
   await expect(page.getByText('A one-time password is on its way to 5550700001.')).toBeVisible();
   await expect(password).toHaveValue('123');
   await enterPassword(page, '12345');

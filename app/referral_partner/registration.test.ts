@@ -3,6 +3,7 @@ import { events } from '../context/events';
 import type { PartnerRegistration } from '../context/events/login';
 import { settled, signedInAs } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
+import { protectedStorage } from '../platform/protected_storage';
 import { entrance } from '../redirect';
 import { settings } from '../settings';
 import type { ReferralPartner } from './models/referral_partner';
@@ -134,6 +135,16 @@ test('a partner waits for approval, and goes on over a restart where the last re
     otp_verified: true,
   });
   expect(signedIn).toHaveBeenCalledWith(expect.objectContaining({ authtoken: 'token-5550700002' }));
+});
+
+test('on a phone that keeps no more, the partner who waits is not taken for an earlier one', async () => {
+  const earlier = JSON.stringify({ mobile_no: '5550700012', otp: '12345' });
+  vi.spyOn(protectedStorage, 'getItem').mockResolvedValue(earlier);
+  vi.spyOn(protectedStorage, 'setItem').mockResolvedValue(false);
+  await registerWith('5550700022');
+  await enter('12345');
+  await tryAgain();
+  expect(lastBody()).toMatchObject({ mobile_no: '5550700022', otp_verified: true });
 });
 
 const OFFLINE = 'Unable to reach Tallis, Please check if you are online and try again.';

@@ -41,7 +41,8 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
   /** After a restart the registration goes on where it was. */
   async takeUp(): Promise<void> {
     const registration = await waitingPartner.registration<Partial<RegistrationState>>();
-    if (this.state === NOTHING_ENTERED) this.update((state) => Object.assign(state, registration));
+    const latest = this.state === NOTHING_ENTERED ? registration : this.state;
+    this.update((state) => Object.assign(state, { register_response: null }, latest));
   }
 
   async getLocationDetails(): Promise<void> {
@@ -103,7 +104,7 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
 
   /** Tries to get in with the one-time password that was given before. */
   async login(): Promise<void> {
-    const record = (await waitingPartner.record()) ?? this.unkeptRecord;
+    const record = this.unkeptRecord ?? (await waitingPartner.record());
     if (record) await this.verify({ ...record, otp_verified: true }, waitingPartner.noteRetry);
     // Somebody else has signed in since.
     else this.bus.trigger(events.ui.route, '/register/contacts_otp');

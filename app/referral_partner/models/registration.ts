@@ -28,8 +28,11 @@ export interface RegistrationState {
   readonly installedByContact: string | null;
   readonly enteredOtp: string | null;
   readonly loading: boolean;
-  /** The last answer to the registration itself, with the contacts that it was for. */
-  readonly register_response?: RegistrationAnswer & Contacts;
+  /**
+   * The last answer to the registration itself, with the contacts that it was for. Null for none; unset until the phone
+   * has told whether it keeps one.
+   */
+  readonly register_response?: (RegistrationAnswer & Contacts) | null;
   /** The last answer to the one-time password, or to a later try to get in with it. */
   readonly otp_response?: RegistrationAnswer;
 }

@@ -2,6 +2,7 @@ import { CircleCheck, CircleX, X } from 'lucide-preact';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { BarIcon } from '../../lib/views/bar_icon';
+import { Loader } from '../../lib/views/loader';
 import { entriesToSend, SubmitButton } from '../../lib/views/submit_button';
 import { router } from '../../routes';
 import type { RegistrationState } from '../models/registration';
@@ -15,7 +16,8 @@ const SHORTEST_PASSWORD = 5;
 /** What the server says to the registration: as a rule, that a one-time password is on its way. */
 export function VerifyOtp({ details }: { details: RegistrationState }) {
   const { register_response: answer, enteredOtp } = details;
-  if (!answer) return <NotRegistered />;
+  if (answer === undefined) return <Loader />;
+  if (answer === null) return <NotRegistered />;
   if (answer.status !== 'success') return <Refused message={answer.message} />;
   const isComplete = (enteredOtp ?? '').length >= SHORTEST_PASSWORD;
   return (
