@@ -1,9 +1,10 @@
 import { type Context, Hono } from 'hono';
-import { activities } from './activities';
-import { nameIn, recordAction } from './customer_actions';
+import { recordAction } from './customer_actions';
 import { findCustomer } from './customer_data';
 import { customerEditForm, quarnForm, takeActionForm } from './customer_form_definitions';
 import { type Correction, correct, recordOf } from './customer_records';
+import { remindersOf } from './reminder_data';
+import { raiseNext } from './reminder_outcomes';
 import { signedIn } from './session';
 
 /** Forms that act on or change a customer. */
@@ -28,21 +29,10 @@ customerForms.post('/vantro/reminder_next_action_submit.php', async (c, next) =>
   if (values.purpose !== 'followup_activity') return next();
   const customer = findCustomer(values.cust_id);
   if (!customer) return unknownCustomer(c);
-  const { remarks = '', next_action, next_date, next_time } = values;
-  const entry = { remarks, by: signedIn(c).name };
-  const activity = recordAction(customer, values, { ...entry, name: 'Customer Contacted' });
-  if (next_action && next_date) {
-    activities.unshift({
-      ...entry,
-      id: `${activity}-next`,
-      cust_id: customer.cust_id,
-      type: next_action === '2' || next_action === '3' ? 'appointment' : 'followup',
-      name: nameIn('next_action', next_action) ?? '',
-      date: next_date,
-      time: next_time ?? '',
-      isBooked: true,
-    });
-  }
+  const person = signedIn(c);
+  const { remarks = '' } = values;
+  const activity = recordAction(customer, values, { remarks, by: person.name, name: 'Customer Contacted' });
+  raiseNext(remindersOf(person), values);
   return c.json({ activity, message: `The action on ${customer.cust_name} is saved` });
 });
 

@@ -49,6 +49,28 @@ test('what became of a reminder shows in the plan, the list and the record, wher
   ]);
 });
 
+test('what comes next about a customer is on the list of whoever has said so', async () => {
+  const kavya = as('kavya');
+  const trainings = async () => {
+    const page = `offset=0&page_size=100&purpose=appointment&date=${daysFromNow(40)}`;
+    const { appointment_list } = await kavya(`get_reminder_summary.php?${page}`);
+    return appointment_list.map(({ cust_id, action, datetime }: Record<string, string>) => [
+      cust_id,
+      action,
+      datetime?.slice(11),
+    ]);
+  };
+  expect(await trainings()).toEqual([]);
+  const next = { next_action: '6', next_date: daysFromNow(40), next_time: '16:30' };
+  await kavya(SUBMIT, {
+    purpose: 'followup_activity',
+    cust_id: 'C-204402',
+    remarks: 'They liked it',
+    ...next,
+  });
+  expect(await trainings()).toEqual([['C-204402', 'Training', '16:30:00']]);
+});
+
 test('a planned visit that is moved to another day is not done', async () => {
   const kavya = as('kavya');
   const page = 'offset=0&page_size=100&purpose=appointment';

@@ -1,5 +1,4 @@
-import { type Answers, recordAction } from './customer_actions';
-import { masterLists } from './master_lists';
+import { type Answers, nameIn, recordAction } from './customer_actions';
 import type { Person } from './people';
 import { customerOf, type Reminder, type ReminderType, remindersOf } from './reminder_data';
 import { closeLine } from './tomorrow_plan_data';
@@ -25,26 +24,30 @@ function postpone(reminder: Reminder, date: string, { remarks, complaint_status 
   reminder.complaint_status = complaint_status ?? reminder.complaint_status;
 }
 
-/** Takes it off the list. What comes next goes on the list that it belongs to. */
 function finish(list: Reminder[], reminder: Reminder, values: Answers): void {
   list.splice(list.indexOf(reminder), 1);
-  const action = masterLists.next_action?.find(({ id }) => id === values.next_action)?.name;
+  raiseNext(list, { ...values, cust_id: reminder.cust_id });
+}
+
+/** What comes next goes on the list that it belongs to. */
+export function raiseNext(list: Reminder[], values: Answers): void {
+  const action = nameIn('next_action', values.next_action);
   if (!action || !values.next_date) return;
   const type = ['Visit', 'Demo', 'Training'].includes(action) ? 'appointment' : 'followup';
-  raise(list, { ...values, cust_id: reminder.cust_id, type, action });
+  raise(list, { ...values, type, action });
 }
 
 let newestId = 90_000;
 
 export function raise(list: Reminder[], values: Answers & { type: ReminderType }): Reminder {
-  const { type, cust_id, action, next_date, remarks, severity } = values;
+  const { type, cust_id, action, next_date, next_time, remarks, severity } = values;
   const reminder: Reminder = {
     id: String(++newestId),
     type,
     cust_id: cust_id ?? '',
     action: action ?? '',
     date: next_date ?? null,
-    time: '10:00',
+    time: next_time ?? '10:00',
     description: remarks ?? null,
     isPlanned: false,
     complaint_status: 'Open',
