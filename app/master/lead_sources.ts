@@ -5,7 +5,7 @@ import { Deferrable, OnBus } from '../mixins/deferrable';
 import type { MasterRecord } from './master_lists';
 
 /** Lead sources are too many for a master list, so selects search them on the server. */
-export class LeadSources extends Deferrable(OnBus, { cache: true, showError: false }) {
+class LeadSources extends Deferrable(OnBus, { cache: true, showError: false }) {
   override readonly path = '/vantro/get_master_details.php';
 
   async search(id: string, text: string): Promise<FoundOptions> {

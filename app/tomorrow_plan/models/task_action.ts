@@ -15,7 +15,7 @@ import { SlotRules } from './slot_rules';
 import type { SubmittedPlan } from './submitted_plan';
 import type { Tasks } from './tasks';
 
-export interface TaskActionState extends Planned {
+interface TaskActionState extends Planned {
   /** The form in which a slot is planned; absent until it is first opened. */
   actionable?: FormState;
   /** A slot is being removed or marked as done, or the day of a new one is being asked for. */
