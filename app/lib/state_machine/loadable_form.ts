@@ -207,7 +207,8 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     const { unsaved, init } = this.opening;
     if (!unsaved) return;
     const before = unsaved.read();
-    const isChanged = init.isOnServer === true && !unsaved.isFor(this.contents);
+    // Once the server has taken the values, the record has changed by them.
+    const isChanged = init.isOnServer === true && !unsaved.isFor(this.contents) && !before.accepted;
     if (isChanged) unsaved.forget();
     this.takeUpUnsaved();
     // Without answers there is nothing else to remember.

@@ -298,22 +298,29 @@ test('a composite field outlasts a restart, over what the server has on record',
   form.expectValue('persons', ['Ann']);
 });
 
-test('after a restart only the files go out whose values the server has already', async () => {
-  const data = formOf({ remarks: {}, proof: { type: 'file' } });
-  const bill = [new File(['1'], 'bill.pdf')];
-  let form = await new Scenario().open({ id: '4', data });
-  form.form.answer('remarks', 'Paid');
-  form.form.answer('proof', bill);
-  await form.serverAnswers({ activity: 7 }).networkFails().submit();
-  expect(form.requests).toHaveLength(2);
+test.each([
+  ['a new record', { id: null }, undefined],
+  ['a record that the server shows with them', { id: '4', isOnServer: true }, 'Paid'],
+])(
+  'after a restart only the files go out whose values the server has already, of %s',
+  async (_, record, remarks) => {
+    const visit = formOf({ remarks: {}, proof: { type: 'file' } });
+    const bill = [new File(['1'], 'bill.pdf')];
+    let form = await new Scenario().open({ ...record, data: visit });
+    form.form.answer('remarks', 'Paid');
+    form.form.answer('proof', bill);
+    await form.serverAnswers({ activity: 7 }).networkFails().submit();
+    expect(form.requests).toHaveLength(2);
 
-  loseMemory();
-  form = await new Scenario().open({ id: '4', data });
-  expect(form.alerts).toMatchObject([{ message: expect.stringContaining('its files are not') }]);
-  form.form.answer('proof', bill);
-  await form.submit();
-  expect(form.requests.map(({ body }) => body)).toEqual([expect.arrayContaining([['activity', '7']])]);
-});
+    loseMemory();
+    const data = formOf({ remarks: { value: remarks }, proof: { type: 'file' } });
+    form = await new Scenario().open({ ...record, data });
+    expect(form.alerts).toMatchObject([{ message: expect.stringContaining('its files are not') }]);
+    form.form.answer('proof', bill);
+    await form.submit();
+    expect(form.requests.map(({ body }) => body)).toEqual([expect.arrayContaining([['activity', '7']])]);
+  },
+);
 
 test('whoever had signed out between the values and the files hears so, and sends the files alone', async () => {
   const data = formOf({ remarks: {}, proof: { type: 'file' } });
