@@ -187,3 +187,13 @@ test('a form is never saved for another reminder, and a failed one stays as it w
   expect(values('followups')).toMatchObject(answers);
   expect(steps.filter(([step]) => step === 'route')).toEqual([]);
 });
+
+test('a reminder has one form, also where it is opened from a list that knows less of it', async () => {
+  const [known, other] = page.rows('appointments') as [ReminderRow, ReminderRow];
+  const { id, cust_id, cust_name } = known;
+  await open('appointments', known);
+  fill('appointments', { remarks: 'Has closed the shop' });
+  await open('appointments', other);
+  await open('appointments', { id, cust_id, cust_name });
+  expect(values('appointments')).toMatchObject({ remarks: 'Has closed the shop' });
+});

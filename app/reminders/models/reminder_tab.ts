@@ -31,8 +31,10 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
 
   initTakeAction(id: string): Promise<void> {
     const subject = this.reminder ?? undefined;
-    const options = subject ? { action: subject.action ?? '' } : {};
-    return this.actionable.init({ subject, id, custId: subject?.cust_id, options });
+    const { action, cust_id: custId } = subject ?? {};
+    // The action doesn't tell it from others: not every list knows it.
+    const load = () => this.actionable.get({ action, purpose: this.type, cust_id: custId });
+    return this.actionable.init({ subject, id, custId, load });
   }
 
   /** Submits the form. `saved` hears of the success first. */
