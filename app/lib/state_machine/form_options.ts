@@ -48,8 +48,8 @@ export interface FormOptions {
   rules?: (form: EditableForm) => FormRules;
   /**
    * How long what was put in stays if it isn't saved: until it is, where nothing is said. Else it stays until the user
-   * goes back from the form or, "forVisit", only on the page where it was put in. What could not be saved while its
-   * user was elsewhere waits for them in any case.
+   * goes back from the form or, "forVisit", only on the page where it was put in. What is on its way, or could not be
+   * saved while its user was elsewhere, waits for them in any case.
    */
   keeps?: 'untilLeft' | 'forVisit';
   /** The name of the form's state under the owner's `digest`; "actionable" unless another is given. */

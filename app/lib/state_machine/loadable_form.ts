@@ -40,7 +40,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
    * as long as the form keeps answers, and so does one on its way to the server.
    */
   async init(given: InitOptions = {}): Promise<void> {
-    const init = given.id === null ? { ...given, id: this.idOfNew(given) } : given;
+    const init = this.named(given);
     const about = this.aboutOf(init);
     const before = this.openings.get(about);
     if (before && this.goesOn(before)) {
@@ -49,7 +49,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
       this.publish();
       return;
     }
-    const opening = new Opening(init, about, before?.unsaved ?? this.answersFor(about));
+    const opening = new Opening(init, about, this.answersFor(about));
     opening.isLoading = true;
     noteDone(about, false);
     this.show(opening);
@@ -60,7 +60,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
 
   /** Whether the form was on its way to the server for the record when the app was closed. */
   wasSending(record: RecordToOpen): boolean {
-    const about = this.aboutOf(record);
+    const about = this.aboutOf(this.named(record));
     return !this.isOnItsWay(about) && this.answersFor(about).read().isSending === true;
   }
 
@@ -72,8 +72,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
 
   /** The ids of all records for which the form waits to be saved, the latest first. */
   halfFilled(record: RecordToOpen = {}): string[] {
-    const awaited = [...this.openings.values()].filter(({ isAwaited }) => isAwaited);
-    return [...awaited.map(({ about }) => about), ...begunForms()]
+    return begunForms()
       .filter((about) => !this.isOnItsWay(about))
       .flatMap((about) => this.idIn(about, record) ?? [])
       .reverse();
@@ -109,29 +108,30 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
   }
 
   /** A new entry is the one that its page is about, or else one that waits to be saved. Any other is one of its own. */
-  private idOfNew(record: RecordToOpen): string {
+  private named<Record extends RecordToOpen>(record: Record): Record {
+    if (record.id !== null) return record;
     const { about } = recordOfPage() ?? {};
     const shown = about && !isDone(about) ? this.idIn(about, record) : undefined;
     const begun = [shown, ...this.halfFilled(record)].find((id) => id?.startsWith(NEW));
-    return begun ?? `${NEW}${Math.random()}`;
+    return { ...record, id: begun ?? `${NEW}${Math.random()}` };
   }
 
   private isOnItsWay(about: string): boolean {
     return this.openings.get(about)?.submission !== undefined;
   }
 
-  private goesOn({ submission, isBegun, isAwaited, init, about }: Opening): boolean {
+  private goesOn({ submission, isBegun, unsaved, init, about }: Opening): boolean {
     if (submission) return true;
     // Others may have changed the record meanwhile.
     if (!isBegun || init.isOnServer) return false;
-    if (!this.options.keeps || isAwaited) return true;
+    if (!this.options.keeps || unsaved?.read().isAwaited) return true;
     // A page that opens its form by itself asks for it each time.
     return init.subject !== undefined && recordOfPage()?.about === about;
   }
 
   /** What was put in for a record. */
   private answersFor(about: string): UnsavedAnswers {
-    return new UnsavedAnswers(about, this.options.keeps !== 'forVisit');
+    return new UnsavedAnswers(about, this.options.keeps === 'forVisit');
   }
 
   private show(opening: Opening): void {

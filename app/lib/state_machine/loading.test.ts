@@ -322,23 +322,29 @@ test.each([
   },
 );
 
-test('whoever had signed out between the values and the files hears so, and sends the files alone', async () => {
-  const data = formOf({ remarks: {}, proof: { type: 'file' } });
-  const bill = [new File(['1'], 'bill.pdf')];
-  let form = await new Scenario().open({ id: '4', data });
-  form.answer('remarks', 'Paid').answer('proof', bill);
-  const answer = form.serverIsSlow();
-  const submission = form.submit();
-  form.bus.close();
-  answer({ activity: 7 });
-  await submission;
+test.each([
+  ['keeps its answers', {}],
+  ['starts over each time', { keeps: 'forVisit' as const }],
+])(
+  'whoever had signed out between the values and the files hears so, and sends the files alone: the form %s',
+  async (_, options) => {
+    const data = formOf({ remarks: {}, proof: { type: 'file' } });
+    const bill = [new File(['1'], 'bill.pdf')];
+    let form = await new Scenario(options).open({ id: '4', data });
+    form.answer('remarks', 'Paid').answer('proof', bill);
+    const answer = form.serverIsSlow();
+    const submission = form.submit();
+    form.bus.close();
+    answer({ activity: 7 });
+    await submission;
 
-  form = await new Scenario().open({ id: '4', data });
-  expect(form.alerts).toMatchObject([{ message: expect.stringContaining('its files are not') }]);
-  form.expectValue('proof', bill);
-  await form.submit();
-  expect(form.requests.map(({ body }) => body)).toEqual([expect.arrayContaining([['activity', '7']])]);
-});
+    form = await new Scenario(options).open({ id: '4', data });
+    expect(form.alerts).toMatchObject([{ message: expect.stringContaining('its files are not') }]);
+    form.expectValue('proof', bill);
+    await form.submit();
+    expect(form.requests.map(({ body }) => body)).toEqual([expect.arrayContaining([['activity', '7']])]);
+  },
+);
 
 describe('a form that starts over each time, and outlasts an interruption', () => {
   const record = (place: string) => formOf({ place: { value: place }, remarks: {} });
@@ -417,19 +423,39 @@ describe('a form that starts over each time, and outlasts an interruption', () =
   });
 });
 
-test('a form that keeps no answers still tells that it was on its way when the app was closed, once', async () => {
-  const open = () => new Scenario({ keeps: 'forVisit' }).serverAnswers(visitForm).open();
+test('a form that starts over each time has its answers again if it was on its way when the app was closed', async () => {
+  const open = () => new Scenario({ keeps: 'forVisit' }).serverAnswers(visitForm).open({ id: null });
   const draft = await open();
   draft.serverIsSlow();
   draft.submit({ skipValidation: true });
   const form = await open();
   expect(form.alerts).toEqual([]);
   form.form.answer('place', 'North');
+  writeUnsavedAnswers();
+  expect(localStorage.getItem(UNSAVED_ANSWERS)).toBeNull();
   form.serverIsSlow();
   form.submit();
-  expect(localStorage.getItem(UNSAVED_ANSWERS)).not.toContain('North');
   const next = await open();
-  next.expectValue('place', null);
+  next.expectValue('place', 'North');
   expect(next.alerts).toMatchObject([{ message: expect.stringContaining('whether this was saved') }]);
-  expect((await open()).alerts).toEqual([]);
+  next.alerts[0]?.close();
+  const last = await open();
+  last.expectValue('place', null);
+  expect(last.alerts).toEqual([]);
+});
+
+test('what fails after its user has gone waits for them, but not if they were told and stayed', async () => {
+  const open = () => new Scenario({ keeps: 'forVisit' }).serverAnswers(visitForm).open({ id: null });
+  const form = await open();
+  const breakOff = form.answer('place', 'North').serverIsSlow();
+  const submission = form.submit();
+  form.bus.close();
+  breakOff(false);
+  await submission;
+  const next = await open();
+  next.expectValue('place', 'North');
+  expect(next.alerts).toEqual([]);
+
+  await next.networkFails().submit();
+  (await open()).expectValue('place', null);
 });

@@ -30,8 +30,6 @@ export class Opening {
   accepted: AcceptedValues | undefined;
   /** Why the last submission failed. */
   submitError: string | undefined;
-  /** That was while its user was elsewhere. It waits for them, however long answers stay otherwise. */
-  isAwaited = false;
   /** It was saved, or its user has given it up: it is about nothing any more. */
   isOver = false;
 

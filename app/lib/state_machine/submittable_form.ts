@@ -87,10 +87,12 @@ export class SubmittableForm extends LoadableForm {
     if (!sent.isDraft) unsaved?.note({ isSending: true });
     const outcome = await this.send(opening, form, sent, options);
     this.sending.delete(sent);
+    const isClosed = this.bus.closed.aborted;
+    const failed = { isSending: false, isAwaited: !sent.isDraft && (isClosed || sent.wasLeft()) };
     // Whoever sent it has signed out.
-    if (this.bus.closed.aborted) {
+    if (isClosed) {
       if (outcome.ok && !sent.isDraft) unsaved?.forget();
-      else if (!opening.accepted) unsaved?.note({ isSending: false });
+      else if (!opening.accepted) unsaved?.note(failed);
       return;
     }
 
@@ -99,7 +101,7 @@ export class SubmittableForm extends LoadableForm {
     opening.submitError = outcome.ok ? undefined : submissionFailure(outcome);
     if (outcome.ok && !sent.isDraft) this.empty(opening);
     else if (outcome.ok) unsaved?.note({ isSending: false, accepted: undefined });
-    else unsaved?.note({ isSending: false });
+    else unsaved?.note(failed);
     this.publish();
     this.bus.trigger(events.appointmentList.flushCache);
 
@@ -152,7 +154,6 @@ export class SubmittableForm extends LoadableForm {
     reason: Failure,
     { failure, saveLocal }: SubmitOptions,
   ): void {
-    opening.isAwaited = !isDraft && wasLeft();
     // Values that the server has would come back to it a second time from the phone.
     const store = isOffline(reason) && !opening.accepted ? saveLocal : undefined;
     const message = submissionFailure(reason);

@@ -21,6 +21,8 @@ interface Unsaved {
   readonly answers: readonly Answer[];
   /** It was on its way to the server. */
   readonly isSending?: boolean;
+  /** It could not be saved while its user was elsewhere, and waits for them. */
+  readonly isAwaited?: boolean;
   readonly accepted?: AcceptedValues;
   /** The record as the server had it when the user began to change it. */
   readonly record?: string;
@@ -67,12 +69,13 @@ export class UnsavedAnswers {
   private readonly storage: KeyValueStorage = ownPlace();
   private readonly user = userOfPhone();
   private readonly files: Map<string, unknown>;
+  /** What is there for the visit alone. It outlasts that only while it is on its way, or awaited. */
+  private ofVisit: Unsaved | undefined;
 
   constructor(
     /** The form and the record that it is about. */
     private readonly form: string,
-    /** Without the answers, there is still to tell that the form was on its way to the server. */
-    private readonly keepsAnswers = true,
+    private readonly isForVisit = false,
   ) {
     const place = `${presentIdentity()} ${form}`;
     this.files = files.get(place) ?? new Map();
@@ -81,7 +84,7 @@ export class UnsavedAnswers {
 
   read(): Unsaved {
     writeUnsavedAnswers();
-    const unsaved = readable(keptIn(this.storage)[this.form]) ?? NOTHING;
+    const unsaved = this.ofVisit ?? readable(keptIn(this.storage)[this.form]) ?? NOTHING;
     const answers = unsaved.answers.map((answer) => {
       const { fieldId, isFile } = answer;
       return isFile && this.files.has(fieldId) ? { fieldId, value: this.files.get(fieldId) } : answer;
@@ -90,7 +93,6 @@ export class UnsavedAnswers {
   }
 
   keep(fieldId: string, value: unknown): void {
-    if (!this.keepsAnswers) return;
     if (typedInto !== this) writeUnsavedAnswers();
     typedInto = this;
     this.typed.delete(fieldId);
@@ -111,8 +113,7 @@ export class UnsavedAnswers {
   }
 
   /** Remembers how far the answers have come on their way to the server. */
-  note(progress: Pick<Unsaved, 'isSending' | 'accepted'>): void {
-    if (progress.accepted && !this.keepsAnswers) return;
+  note(progress: Pick<Unsaved, 'isSending' | 'isAwaited' | 'accepted'>): void {
     writeUnsavedAnswers();
     this.change((unsaved = NOTHING) => {
       const noted = { ...unsaved, ...progress };
@@ -140,7 +141,10 @@ export class UnsavedAnswers {
     // Whoever has signed in since has answers of their own there.
     if (this.user !== userOfPhone()) return;
     const { [this.form]: before, ...others } = keptIn(this.storage);
-    const after = change(readable(before));
+    const unsaved = change(this.ofVisit ?? readable(before));
+    const lasts = !this.isForVisit || unsaved?.isSending || unsaved?.isAwaited;
+    this.ofVisit = lasts ? undefined : unsaved;
+    const after = lasts ? unsaved : undefined;
     if (after === before) return;
     const forms = [...Object.entries(others), ...(after ? [[this.form, after]] : [])];
     if (forms.length === 0) this.storage.removeItem(UNSAVED_ANSWERS);
