@@ -106,7 +106,10 @@ test('a saved order leads back once its message is closed, and only then is its 
   expect(user.sentTo(SUBMIT)[0]?.body).toMatchObject({ purpose: null, id: null, cust_id: 'C-204401' });
 });
 
-test('a refused order stays, and a slow one leaves the next customer alone', async () => {
+test.each([
+  ["the next customer's", { cust_id: 'C-204402' }],
+  ["the same customer's next one", {}],
+])('a refused order stays, and a slow one leaves %s alone', async (_, next) => {
   await fillIn();
   user.answer(SUBMIT, { message: 'The month is closed' }, 400);
   await save();
@@ -115,11 +118,13 @@ test('a refused order stays, and a slow one leaves the next customer alone', asy
   user.answer(SUBMIT, { message: 'Entered' });
   const release = user.hold(SUBMIT);
   await save();
-  await open({ cust_id: 'C-204402', cust_name: 'Kaveri Stores' });
+  await open(next);
+  const begun = form();
+  expect(begun).toMatchObject({ loading: false, subject: next });
+  expect(values().order_amount).not.toBe(11_564);
   await release();
   expect(user.routes).toEqual([]);
-  expect(form()?.subject?.cust_name).toBe('Kaveri Stores');
-  expect(form()?.formElements).not.toEqual([]);
+  expect(form()).toEqual(begun);
 });
 
 test('a form that can not be loaded leads back, but only from its page', async () => {

@@ -158,17 +158,22 @@ test('a refused quotation stays as it was filled in', async () => {
   expect(valuesIn(form()).quotation_summary).toBe('Net amount : Rs 11564, Discounts : Rs 0');
 });
 
-test('a slow save leaves alone whoever has opened another quotation by then', async () => {
-  await open('new');
-  quote();
-  const release = user.hold(SUBMIT);
-  await save();
-  await open('edit', { id: 'Q-20932' });
-  await release();
-  expect(user.routes).toEqual([]);
-  expect(valuesIn(form()).quotation_no).toBe('Q-20932');
-  expect(queries()).toHaveLength(1);
-});
+test.each<QuotationMode>(['edit', 'new'])(
+  'a slow save leaves alone whoever has opened another quotation for the customer by then: %s',
+  async (mode) => {
+    await open('new');
+    quote();
+    const release = user.hold(SUBMIT);
+    await save();
+    await open(mode, { id: 'Q-20932' });
+    const begun = form();
+    expect(begun).toMatchObject({ loading: false, subject: { actionType: mode } });
+    await release();
+    expect(user.routes).toEqual([]);
+    expect(form()).toEqual(begun);
+    expect(queries()).toHaveLength(1);
+  },
+);
 
 test('the fields around the lines follow each other', async () => {
   await open('new');

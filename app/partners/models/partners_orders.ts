@@ -23,6 +23,7 @@ export class PartnersOrders extends StateFusion(FeatureModel<PartnersOrdersState
   init(customer: CustomerSummary): Promise<void> {
     return this.actionable.init({
       subject: customer,
+      id: null,
       custId: customer.cust_id,
       failure: () => router.back(1, customer.wayBack?.origin),
     });

@@ -89,9 +89,10 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
     });
   }
 
-  /** A new quotation is the same one from wherever it is opened for its customer. */
+  /** A new quotation has no number yet by which it could be told from the customer's others. */
   private recordOf(record: CustomerSummary, mode: QuotationMode) {
-    return { custId: record.cust_id, type: MODES[mode]?.purpose, options: subjectOf(record, mode) };
+    const id = mode in MODES ? undefined : null;
+    return { id, custId: record.cust_id, type: MODES[mode]?.purpose, options: subjectOf(record, mode) };
   }
 
   private onActionTakenSuccess(record: CustomerSummary, { wasLeft }: Saved): void {
