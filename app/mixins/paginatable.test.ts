@@ -104,6 +104,13 @@ test('a page can be chosen by its number, within the list', async () => {
   expect(list.paginationState()).toMatchObject({ totalPages: 0, nextAvailable: false });
 });
 
+test('a length that comes as text is a number', async () => {
+  const first = list.firstPage();
+  respond(succeeded({ total_count: '0' }));
+  await first;
+  expect(list.paginationState().totalCount).toBe(0);
+});
+
 test('a further page without its rows is asked for again', async () => {
   for (const [answer, isOk] of [
     [succeeded(null), false],

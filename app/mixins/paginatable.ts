@@ -112,7 +112,8 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
 
     paginationState(): PaginationState {
       return {
-        totalCount: this.totalCount,
+        // Some servers write it as text, of which "0" would pass for a length.
+        totalCount: this.totalCount && Number(this.totalCount),
         currentPage: this.current + 1,
         totalPages: this._totalPages(),
         nextAvailable: this.isNextAvailable(),
