@@ -8,7 +8,12 @@ import { type CustomerContact, CustomerContactMoreDetails } from './customer_con
 vi.mock('../phone', () => ({ isCloudCallAllowed: vi.fn() }));
 
 const contacts = [
-  { label: 'Primary', contact_group: 'Owner', value: '5550120441', type: ['telno', 'sms', 'fax'] },
+  {
+    label: 'Primary',
+    contact_group: 'Owner',
+    value: '5550120441',
+    type: ['telno', 'sms', 'fax', 'constructor'],
+  },
   { label: 'Email', contact_name: 'Sunita', value: 'accounts@spares.example', type: ['email'] },
 ];
 

@@ -61,7 +61,7 @@ function Way({ way, contact, custId }: { way: string; contact: CustomerContact; 
       </button>
     );
   }
-  if (!(way in LINKS)) return null;
+  if (!Object.hasOwn(LINKS, way)) return null;
   const { scheme, verb, icon: Icon, color } = LINKS[way as keyof typeof LINKS];
   return (
     <a class={`contact-act ${color}`} href={`${scheme}:${value}`} aria-label={`${verb} ${name}`}>
