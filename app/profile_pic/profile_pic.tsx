@@ -29,8 +29,10 @@ export function ProfilePic() {
     BUS.trigger(events.ui.alert, 'This file is not a picture.', 'Info');
   };
   const upload = async () => {
+    setLoading(true);
     const cropped = picture && area.current && (await croppedPicture(picture, area.current));
     if (!cropped) {
+      setLoading(false);
       BUS.trigger(events.ui.alert, 'Please choose your profile image and upload.', 'Info');
       return;
     }
