@@ -85,8 +85,8 @@ test('a stranger’s number becomes a lead, and then the calls know its name', a
   await expect(page.getByLabel('Contact Info')).toHaveValue('5559000202');
 
   // It is nobody else's number, whichever way leads to the next lead.
-  for (const leave of [() => page.goBack(), () => tab(page, 'More Info').click(), async () => {}]) {
-    await leave();
+  for (const tabs of [['More Info'], ['More Info', 'Quick Save']]) {
+    for (const name of tabs) await tab(page, name).click();
     await openFromMenu(page, 'New Lead');
     await expect(page.getByLabel('Contact Info')).toHaveValue('');
     await showCalls(page);
@@ -103,6 +103,17 @@ test('a stranger’s number becomes a lead, and then the calls know its name', a
   expect((await sent).postDataJSON()).toMatchObject({ from_call_history: true });
   await expect(page).toHaveURL(/#\/call_history\/index$/);
   await expect(callOf(page, 'Vaigai Tools')).toBeVisible();
+});
+
+test('all tabs are about the lead of the call, also after a restart', async ({ page }) => {
+  await showCalls(page);
+  await choose(page, '5559000202', 'Create Lead');
+  await tab(page, 'More Info').click();
+  await expect(page).toHaveURL(/#\/new_lead\/more_info$/);
+  await page.reload();
+  await tab(page, 'Quick Save').click();
+  await expect(page).toHaveURL(/#\/new_lead\/summary$/);
+  await expect(page.getByLabel('Contact Info')).toHaveValue('5559000202');
 });
 
 test('a number becomes a contact of a customer, who is found by name', async ({ page }) => {

@@ -23,6 +23,8 @@ interface Entry {
   /** What the page is about, where its address doesn't say so, and for whom. */
   readonly record?: RecordOfPage;
   readonly user?: string;
+  /** It was opened for that record. The address alone leads to another page. */
+  readonly isForRecord?: true;
   /** The address of the page that the entry stands over. */
   readonly over?: string;
   /** The addresses of the entries before this one, the latest last. Most phones don't tell them. */
@@ -84,8 +86,8 @@ export function addressPage(address: string): void {
 /** For what has opened over the page. */
 export function addEntryOver(): void {
   if (here.over) return;
-  const { page, record, user, address } = here;
-  history.pushState({ ...afterHere(), page, record, user, over: address }, '');
+  const { page, record, user, isForRecord, address } = here;
+  history.pushState({ ...afterHere(), page, record, user, isForRecord, over: address }, '');
   here = whereWeAre();
 }
 
@@ -141,11 +143,13 @@ export function onceGoneBack(handle: () => void): () => void {
 
 /** Shows a page after the current one. */
 export function showPage(address: string): void {
-  const { over } = here;
+  const { over, isForRecord } = here;
   if (beginning) replacePage(address);
   else if (address === location.href) {
+    if (!over || (over === address && !isForRecord)) return;
     // It has something to show again, and so is a page again.
-    if (over && over !== address) note(inPlaceOfHere());
+    note(inPlaceOfHere());
+    if (isForRecord) tellOfPage();
   } else if (over === address) {
     travel(-1);
   } else if (over) {
@@ -161,9 +165,9 @@ export function showPage(address: string): void {
 
 /** Shows a page after the current one for a record that its address doesn't name, even if the current one is there. */
 export function showRecord(address: string, record: RecordOfPage): void {
-  const user = presentIdentity();
-  if (here.over) history.replaceState({ ...inPlaceOfHere(), record, user }, '', address);
-  else history.pushState({ ...afterHere(), record, user }, '', address);
+  const about = { record, user: presentIdentity(), isForRecord: true };
+  if (here.over) history.replaceState({ ...inPlaceOfHere(), ...about }, '', address);
+  else history.pushState({ ...afterHere(), ...about }, '', address);
   here = whereWeAre();
   tellOfPage();
 }

@@ -68,6 +68,6 @@ function useArrival(
   }, [arrival]);
   useLayoutEffect(() => {
     if (inHand !== null && isThere) keepWithPage(place, { subject, about });
-  }, [subject, about, isThere]);
+  }, [place, subject, about, isThere]);
   return isThere;
 }

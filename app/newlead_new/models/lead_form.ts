@@ -26,7 +26,8 @@ const ADDRESS = 'lead_address';
 /** The form of a new lead, which is open for one lead after the other. */
 export class LeadForm extends KnownLeadForm {
   private lead: LeadInHand | undefined;
-  private isAtCall = false;
+  /** Whether the user has come from a call, and is led back there after saving. */
+  isAtCall = false;
 
   constructor(
     context: FormOwner,
@@ -73,7 +74,7 @@ export class LeadForm extends KnownLeadForm {
     this.turnTo(this.leadOf(FROM_CALL + (number ?? '')));
   }
 
-  /** The leads of calls have a page of their own, and wait there. */
+  /** The leads of calls have pages of their own, and wait there. */
   turnToPage(isOfCalls: boolean): void {
     this.isAtCall = isOfCalls;
     if (this.lead && isOfCall(this.lead.id) !== isOfCalls) this.lead = undefined;
@@ -127,6 +128,7 @@ export class LeadForm extends KnownLeadForm {
   private turnTo(lead: LeadInHand): void {
     const { country } = (this.getElement(ADDRESS) as AddressSelect | null)?.getData() ?? {};
     this.lead = { ...lead, country };
+    this.isAtCall = isOfCall(lead.id);
     this.open();
   }
 

@@ -17,7 +17,6 @@ export class NewLead implements FormOwner {
   private readonly offlineLeads: OfflineLeads;
   private readonly batch: LeadBatch;
   private readonly beingSaved = new Set<LeadInHand>();
-  private isFromCallHistory = false;
 
   constructor(
     readonly bus: EventBus,
@@ -47,9 +46,7 @@ export class NewLead implements FormOwner {
     return this.form.open();
   }
 
-  /** Notes where the user comes from, who is led back there after saving. */
   putLeadContact(isFromCallHistory = false): void {
-    this.isFromCallHistory = isFromCallHistory;
     this.form.turnToPage(isFromCallHistory);
   }
 
@@ -133,7 +130,7 @@ export class NewLead implements FormOwner {
 
   /** Makes the form ready for the next lead, or leads back to the calls. */
   private startOver(route?: string): void {
-    if (this.isFromCallHistory) {
+    if (this.form.isAtCall) {
       this.bus.trigger(events.ui.route, CALL_HISTORY, true);
       return;
     }

@@ -1,8 +1,10 @@
-import { useEffect } from 'preact/hooks';
+import { useEffect, useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { trackEvent } from '../../lib/analytics';
+import { recordOfPage } from '../../lib/page_history';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
+import { isDone } from '../../lib/state_machine/done_forms';
 import { NOT_OPENED } from '../../lib/state_machine/failure_messages';
 import { fieldsOn } from '../../lib/state_machine/missing';
 import type { FormState } from '../../lib/state_machine/types';
@@ -12,6 +14,8 @@ import { RetryNote } from '../../lib/views/retry_note';
 import { Tabs } from '../../lib/views/tabs';
 import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { MasterLists } from '../../master/master_lists';
+import { presentPage } from '../../mixins/page_in_view';
+import { routingState } from '../../routes';
 
 const { initTakeAction, openLead, putLeadContact, leave } = events.new_lead;
 
@@ -34,17 +38,20 @@ interface Props {
 export function NewLeadForm({ tab: active, isFromCallHistory, form, masterStore }: Props) {
   const { formElements, validations, local, loading, failed } = form;
   const open = () => BUS.trigger(initTakeAction);
-  useRecordOfPage(form as FormState<string>, (id) => BUS.trigger(openLead, id));
-  const select = (tab: string) => {
-    trackEvent('new_lead', tab);
-    BUS.trigger(events.ui.route, `/new_lead/${tab}${isFromCallHistory ? '/call_history' : ''}`);
-  };
   // The menu leads from the lead of a call to a new one, without another page between them.
-  useEffect(() => {
+  useLayoutEffect(() => {
+    const { about } = recordOfPage() ?? {};
+    if (about && !isDone(about)) return;
     BUS.trigger(putLeadContact, isFromCallHistory);
     open();
-    return () => BUS.trigger(leave);
-  }, [isFromCallHistory]);
+  }, [routingState.place]);
+  useRecordOfPage(form as FormState<string>, (id) => BUS.trigger(openLead, id));
+  useEffect(() => () => BUS.trigger(leave), []);
+  /** All tabs are about the same lead. */
+  const select = (tab: string) => {
+    trackEvent('new_lead', tab);
+    BUS.trigger(events.ui.page, { ...presentPage(), address: `/new_lead/${tab}` });
+  };
 
   const tabs = TABS.map((tab) => ({ ...tab, ...fieldsOn(tab.id, form) }));
   return (
