@@ -71,10 +71,16 @@ export const presentPlace = (): string => here.page;
 export const recordOfPage = (): RecordOfPage | undefined =>
   here.user === presentIdentity() ? here.record : undefined;
 
+/** What pages are about by now. Under what is open over a page, its own entry can't be written. */
+const kept = new Map<string, Pick<Entry, 'record' | 'user'>>();
+
 /** Keeps with a page what it is about, for whoever comes back to it. It may still be drawn when the next one is there. */
 export function keepWithPage(place: string, record: RecordOfPage): void {
+  if (place !== here.page) return;
   const { address: _, ...entry } = here;
-  if (place === here.page) note({ ...entry, record, user: presentIdentity() });
+  const about = { record, user: presentIdentity() };
+  kept.set(place, about);
+  note({ ...entry, ...about });
 }
 
 /** Gives the current page its address, without another page being shown. */
@@ -108,11 +114,11 @@ export function onBackToPage(handle: () => void): void {
     const { over, page, address } = here;
     const arrived = arrive;
     arrive = undefined;
-    const isKnown = Boolean(history.state);
+    const entry = history.state as Entry | null;
+    const isKnown = entry !== null;
     hasReturned = isKnown;
     // A link, or an address that was typed in, leads to an entry that holds nothing yet.
-    if (isKnown) here = whereWeAre();
-    else note(afterHere());
+    note(isKnown ? { ...entry, ...kept.get(entry.page) } : afterHere());
     if (arrived) arrived();
     else if (isKnown && over === here.address && !here.over) handle();
     // As with any other page, whoever waits for the user to go back hears of that first.
