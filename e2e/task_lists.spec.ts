@@ -95,23 +95,6 @@ test('a search finds tasks, and can be refined', async ({ page }) => {
   await expect(page.getByLabel('Subject')).toHaveValue('why modern opticals');
 });
 
-test('after a restart, tasks that somebody has asked for give way to where one asks', async ({ page }) => {
-  const found = rows(page).filter({ hasText: 'Assigned To' }).first();
-  await page.goto('/#/tasks/search');
-  await press(page, 'save');
-  await expect(found).toBeVisible();
-  await page.reload();
-  await expect(page).toHaveURL(/\/tasks\/search$/);
-  await expect(page.getByLabel('Subject')).toBeVisible();
-
-  await page.goto('/#/tasks/dashboard');
-  await press(page, 'Done');
-  await expect(found).toBeVisible();
-  await page.reload();
-  await expect(page).toHaveURL(/\/tasks\/dashboard$/);
-  await expect(button(page, 'Done')).toBeVisible();
-});
-
 const WAYS: Readonly<Record<string, (page: Page) => Promise<void>>> = {
   'the pipeline': async (page) => {
     await page.goto('/#/tasks/pipeline');

@@ -88,7 +88,7 @@ test('a pipeline that could not be loaded is no empty one', async ({ page }) => 
   await expect(retry).toBeHidden();
 });
 
-test('a task that is finished leaves the pipeline for the old tasks, which a restart forgets', async ({
+test('a task that is finished leaves the pipeline for the old tasks, also after a restart', async ({
   page,
 }) => {
   await page.goto(PIPELINE);
@@ -110,8 +110,8 @@ test('a task that is finished leaves the pipeline for the old tasks, which a res
   expect(queries).toEqual([asked]);
 
   await page.reload();
-  await expect(page).toHaveURL(/dashboard$/);
-  expect(queries).toEqual([asked]);
+  await expect(card(page, subject)).toContainText('Aborted');
+  expect(queries).toEqual([asked, asked]);
 });
 
 test('tasks that wait for help are listed apart from those that wait for assessment', async ({ page }) => {

@@ -138,7 +138,7 @@ export const tasks = {
   },
   search: {
     init: silent('app::tasks::search::init'),
-    save: event('app::tasks::search::save'),
+    save: event<[question?: TaskFilter]>('app::tasks::search::save'),
     autoSave: event<FieldEdit>('app::tasks::search::autoSave'),
   },
   scroll: event<[offset: number]>('app::tasks::scroll'),

@@ -7,9 +7,10 @@ export function search_listener(model: TaskManager, bus: EventBus): void {
   const { tasks, ui } = events;
   bus.bind(tasks.search_input, () => searchActionable.initSearchActionable());
   bus.bind(tasks.search.autoSave, (fieldId, value) => searchActionable.searchAutoSave(fieldId, value));
-  bus.bind(tasks.search.save, () => {
+  bus.bind(tasks.search.save, (question = searchActionable.searchParams) => {
+    searchActionable.searchParams = question;
     bus.trigger(ui.route, '/tasks/search_results');
-    searchResults.fetch({ ...searchActionable.searchParams, page: 1 });
+    searchResults.fetch({ ...question, page: 1 });
   });
   bus.bind(tasks.loadMoreSearch, () => searchResults.fetchNext());
   bus.bind(tasks.dashboardFilter, (filter) => {

@@ -16,6 +16,8 @@ interface Row {
 
 export interface PagesState<Item extends Row = TaskRecord> extends PaginationState {
   readonly rows: readonly Item[];
+  /** What the rows answer. Null until something was asked. */
+  readonly question: Query | null;
   /** The first page is on its way. */
   readonly loading: boolean;
   /** A further page is on its way. */
@@ -34,6 +36,7 @@ export interface PagesState<Item extends Row = TaskRecord> extends PaginationSta
 
 const NOTHING: PagesState<Row> = {
   rows: [],
+  question: null,
   loading: false,
   pageLoading: false,
   failed: false,
@@ -149,7 +152,7 @@ export class Pagination<Item extends Row = TaskRecord> extends KitPaginatable(Li
   private async take(page: Promise<Outcome<Row[]>>, isFirst: boolean) {
     this.update((state) => {
       Object.assign(state, { loading: isFirst, pageLoading: !isFirst, pageFailed: false, error: '' });
-      if (isFirst) state.failed = false;
+      if (isFirst) Object.assign(state, { question: this.asked, failed: false });
     });
     const answer = await page;
     if (isDropped(answer)) return answer;

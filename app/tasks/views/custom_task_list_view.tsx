@@ -1,9 +1,10 @@
 import { ListTodo } from 'lucide-preact';
 import { memo } from 'preact/compat';
-import { useEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { EmptyState } from '../../lib/views/empty_state';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
+import { useVisit } from '../../lib/views/visit';
 import { gotoUrl, router } from '../../routes';
 import { TitleBar } from '../../task_kit/views/title_bar';
 import type { TaskRecord } from '../models/records';
@@ -12,19 +13,19 @@ import type { TaskScreenProps } from './screen';
 import { TaskItem } from './task_item';
 import { TaskPagesView } from './task_pages_view';
 
-const { fetch, fetchNext } = events.tasks.customTaskList;
+const { updateFilter, fetch, fetchNext } = events.tasks.customTaskList;
 const DASHBOARD = '/tasks/dashboard';
 
 /** The tasks that the screen before has chosen: those that wait for the user, or old ones. */
 export function CustomTaskListView({ tasks }: TaskScreenProps) {
-  const { filter, ...list } = tasks.customTaskList;
-  const isChosen = filter !== null;
-  useEffect(() => {
-    if (isChosen) BUS.trigger(fetch);
-    // After a restart nobody has said which tasks.
-    else BUS.trigger(events.ui.route, DASHBOARD, true);
-  }, [isChosen]);
-  if (!isChosen) return null;
+  const { filter: inHand, ...list } = tasks.customTaskList;
+  const filter = useRecordOfPage(
+    { subject: inHand },
+    (before) => BUS.trigger(updateFilter, before),
+    gotoUrl(DASHBOARD, true),
+  );
+  useVisit(() => BUS.trigger(fetch));
+  if (!filter) return null;
 
   // Whom the user only helps, the user doesn't answer for.
   const canReply = !('mentor_id[]' in filter);

@@ -1,7 +1,7 @@
-import { useEffect } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
-import { events } from '../../context/events';
+import type { TaskFilter } from '../../context/events/tasks';
 import { RowBlocks } from '../../lib/views/row_blocks';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import { gotoUrl } from '../../routes';
 import { TitleBar } from '../../task_kit/views/title_bar';
 import type { PagesState } from '../models/pagination';
@@ -13,7 +13,7 @@ interface Props {
   title: string;
   results: PagesState;
   nextPage: EventName;
-  reload: EventName;
+  reload: EventName<[question?: TaskFilter]>;
   /** Where the user says what is looked for. */
   source: string;
 }
@@ -22,12 +22,12 @@ const toSearch = gotoUrl('/tasks/search');
 
 /** The tasks that the server has found. */
 export function TaskBaseSearchView({ title, results, source, ...list }: Props) {
-  const isAsked = results.answered || results.loading || results.failed;
-  useEffect(() => {
-    // After a restart nobody has said what to look for.
-    if (!isAsked) BUS.trigger(events.ui.route, source, true);
-  }, [isAsked]);
-  if (!isAsked) return null;
+  const question = useRecordOfPage(
+    { subject: results.question },
+    (before) => BUS.trigger(list.reload, before),
+    gotoUrl(source, true),
+  );
+  if (!question) return null;
   return (
     <>
       <TitleBar title={title} showBackButton customButton={<TaskMenu />} />
