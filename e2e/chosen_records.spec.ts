@@ -41,6 +41,22 @@ async function reminders(page: Page, choice: number) {
   await slot.getByRole('button', { name: 'Reminders' }).click();
 }
 
+async function group(page: Page, place: number) {
+  await waiting(page, 0);
+  await row(page, place);
+}
+
+const counter: Way = (page, place) =>
+  page
+    .getByRole('button', { name: /^Pending / })
+    .nth(place)
+    .click();
+
+async function search(page: Page, choice: number) {
+  await page.getByLabel('Subject').fill(choice === 0 ? 'why modern opticals' : 'GST');
+  await press(page, 'save');
+}
+
 async function partner(page: Page, choice: number) {
   await page.getByRole('combobox', { name: 'Select Referral Partner' }).click();
   await page.getByRole('option', { name: choice === 0 ? 'Thangam Computers' : 'Sahyadri Infotech' }).click();
@@ -63,6 +79,9 @@ const WAYS: Record<string, [from: string, open: Way, to: RegExp][]> = {
     ['/gst', news, /gst\/info$/],
     ['/call_history/index', chat, /customers\/chat$/],
     ['/tomorrow_plan/home', waiting, /pending_reminders$/],
+    ['/tomorrow_plan/home', group, /tomorrow_reminders\/appointments\/index$/],
+    ['/tasks/dashboard', counter, /tasks\/pending$/],
+    ['/tasks/search', search, /tasks\/search_results$/],
     ['/tomorrow_plan/submitted_plan', reminders, /plan\/reminders\/\w+$/],
   ],
   anita: [

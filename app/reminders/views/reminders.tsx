@@ -6,13 +6,16 @@ import type { ReminderTabKey } from '../../lib/customers/reminder_records';
 import { idle } from '../../lib/idle';
 import { isReturn } from '../../lib/page_history';
 import { loadedLater } from '../../lib/views/loaded_later';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
-import type { ReminderCountsState, ReminderTabState } from '../models/reminder_state';
+import type { PlannersChoice, ReminderCountsState, ReminderTabState } from '../models/reminder_state';
 import { KeptPage } from './kept_page';
 import { ReminderList } from './reminder_list';
 import { TABS } from './tab_kinds';
 import { TabPages } from './tab_pages';
+
+const { updateDateFilter, updateFilterParams } = events.reminders;
 
 export interface RemindersState extends Readonly<Record<ReminderTabKey, ReminderTabState>> {
   readonly counts: ReminderCountsState;
@@ -109,18 +112,24 @@ function usePlannersChoice(
   { action, subAction, purpose }: RouteOptions,
 ): boolean {
   const { planned } = digest;
-  const isPlanning = purpose === 'plan';
+  const isIndex = action === 'index';
+  const isPlanning = isIndex && purpose === 'plan';
+  const choice = useRecordOfPage({ subject: isPlanning ? planned : null }, (before) => {
+    if (isPlanning) lookFor(before);
+  });
   const isInForce = planned?.purpose === digest.purpose;
   const isChanging =
-    action === 'index' && planned !== null && (isPlanning ? !isInForce : isInForce && !subAction);
+    isIndex && planned !== null && (isPlanning ? !choice || !isInForce : isInForce && !subAction);
 
   useLayoutEffect(() => {
     if (!isChanging) return;
-    const { updateDateFilter, updateFilterParams } = events.reminders;
     if (!isPlanning) BUS.trigger(updateFilterParams, null, null, null);
-    else if (planned.groupId) {
-      BUS.trigger(updateFilterParams, planned.date, planned.purpose, planned.groupId);
-    } else BUS.trigger(updateDateFilter, planned.date, planned.purpose);
+    else if (choice) lookFor(choice);
   }, [isChanging, isPlanning]);
   return isChanging;
+}
+
+function lookFor({ purpose, date, groupId }: PlannersChoice): void {
+  if (groupId) BUS.trigger(updateFilterParams, date, purpose, groupId);
+  else BUS.trigger(updateDateFilter, date, purpose);
 }
