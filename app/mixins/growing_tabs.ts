@@ -112,12 +112,14 @@ export function GrowingTabs<
 
     protected override parse(answer: Answer): unknown[] {
       const { rows, count } = tabs[this.tab];
-      if (this.totalCount === undefined) this.totalCount = Number(answer[count]) || 0;
-      else this.all.addRows(answer, this.tab);
       const page = answer[rows];
-      // Some may have left since they were counted.
-      if (Array.isArray(page) && page.length === 0)
-        this.totalCount = Math.min(this.totalCount, this.pagesCome * this.pageSize);
+      if (this.totalCount === undefined) {
+        this.totalCount = Number(answer[count]) || 0;
+      } else {
+        this.all.addRows(answer, this.tab);
+        // Some may have left since they were counted.
+        if (Array.isArray(page) && page.length === 0) this.totalCount = this.pagesCome * this.pageSize;
+      }
       return recordsIn(page);
     }
   }
