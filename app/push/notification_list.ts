@@ -88,5 +88,5 @@ export async function updateNotificationStatus({
   ...status
 }: { notId: number | null } & Status): Promise<Outcome<unknown>> {
   if (notId === null) return failed('Notification ID not available');
-  return askAsUser(`/${notId}`, { method: 'PUT', json: status });
+  return askAsUser(`/${encodeURIComponent(notId)}`, { method: 'PUT', json: status });
 }

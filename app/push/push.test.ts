@@ -195,9 +195,12 @@ test('a notification is marked at the service, or not at all', async () => {
   sent.length = 0;
   await updateNotificationStatus({ notId: 7, status: 'READ' });
   await updateNotificationStatus({ notId: 7, flagged: false });
+  // No record leads to another address.
+  await updateNotificationStatus({ notId: '../8' as never, flagged: false });
   expect((await updateNotificationStatus({ notId: null, flagged: false })).ok).toBe(false);
   expect(sent.map(([method, address, , body]) => [method, address, body])).toEqual([
     ['PUT', `${apiContext}/users/notifications/7`, { status: 'READ' }],
     ['PUT', `${apiContext}/users/notifications/7`, { flagged: false }],
+    ['PUT', `${apiContext}/users/notifications/..%2F8`, { flagged: false }],
   ]);
 });

@@ -26,7 +26,7 @@ export function openNotification({ not_id, other_data }: NotificationItem): void
     BUS.trigger(events.videos.prepareVideo, entity_id ?? '');
     BUS.trigger(events.ui.route, `/videos/${encodeURIComponent(notification_id || not_id)}`);
   } else {
-    BUS.trigger(events.ui.route, `/notifications/${not_id}`);
+    BUS.trigger(events.ui.route, `/notifications/${encodeURIComponent(not_id)}`);
   }
 }
 
