@@ -38,6 +38,13 @@ test('the address of a sheet counts while there is a sheet, also when it opens t
   expect(go).toHaveBeenLastCalledWith(-2);
 });
 
+test('going back leads to the page before also where that has the same address', () => {
+  open('/home', '/form');
+  router.setRecord('/form', { subject: '"another"', about: 'form another' });
+  router.back();
+  expect(go).toHaveBeenCalledExactlyOnceWith(-1);
+});
+
 test('going back further than the app was used leads to the page that is named for it', () => {
   open('/list/more', '/form');
   router.back(1000, '/list');

@@ -18,7 +18,7 @@ export interface RecordOfPage {
  * The next page takes the place of such an entry, and going back from there passes over the page below.
  */
 interface Entry {
-  /** Tells the page from all others, also from those at its address. What is open over it has the same. */
+  /** Tells the page from all others, also from those at its address. What stands over it has the same. */
   readonly page: string;
   /** What the page is about, where its address doesn't say so, and for whom. */
   readonly record?: RecordOfPage;
@@ -27,11 +27,13 @@ interface Entry {
   readonly isForRecord?: true;
   /** The address of the page that the entry stands over. */
   readonly over?: string;
-  /** The addresses of the entries before this one, the latest last. Most phones don't tell them. */
-  readonly trail: readonly string[];
+  /** The entries before this one, the latest last. Most phones don't tell them. */
+  readonly trail: readonly Addressed[];
   /** How many entries there are before this one. Of a long history, the trail has the last ones alone. */
   readonly depth: number;
 }
+
+type Addressed = Pick<Entry, 'page'> & { readonly address: string };
 
 const LONGEST_TRAIL = 50;
 
@@ -45,15 +47,14 @@ const whereWeAre = () => ({
   address: location.href,
 });
 
-let here: Entry & { readonly address: string } = whereWeAre();
+let here: Entry & Addressed = whereWeAre();
 /** Runs at the end of a move that the app makes itself. */
 let arrive: (() => void) | undefined;
 
-const afterHere = (): Entry => ({
-  ...newPage(),
-  trail: [...here.trail, here.address].slice(-LONGEST_TRAIL),
-  depth: here.depth + 1,
-});
+const afterHere = (): Entry => {
+  const { page, address, trail, depth } = here;
+  return { ...newPage(), trail: [...trail, { page, address }].slice(-LONGEST_TRAIL), depth: depth + 1 };
+};
 
 const inPlaceOfHere = (): Entry => ({ ...newPage(), trail: here.trail, depth: here.depth });
 
@@ -100,7 +101,8 @@ export function addEntryOver(): void {
 /** Says that there is nothing to be seen here but the page before, where the address is that one. */
 export function standOver(address: string): void {
   const { trail, over } = here;
-  if (!over && trail.at(-1) === address) note({ ...inPlaceOfHere(), over: address });
+  const before = trail.at(-1);
+  if (!over && before?.address === address) note({ ...inPlaceOfHere(), page: before.page, over: address });
 }
 
 let hasReturned = false;
@@ -221,10 +223,9 @@ function travel(entries: number, arrived: () => void = () => {}): void {
 
 /** The pages before this one, the latest first. */
 export function pagesBefore(): { address: string; show: () => void }[] {
-  const entries = [...here.trail, here.over ?? here.address];
-  const last = entries.length - 1;
-  return entries
-    .map((address, index) => ({ address, show: () => travel(index - last) }))
-    .filter(({ address }, index) => index < last && address !== entries[index + 1])
+  const { trail } = here;
+  return trail
+    .map(({ address }, index) => ({ address, show: () => travel(index - trail.length) }))
+    .filter((_, index) => trail[index]?.page !== (trail[index + 1] ?? here).page)
     .reverse();
 }
