@@ -49,10 +49,17 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
       this.publish();
       return;
     }
-    const opening = new Opening(init, about, this.answersFor(about));
+    const unsaved = this.answersFor(about);
+    const opening = new Opening(init, about, unsaved);
     opening.isLoading = true;
     noteDone(about, false);
     this.show(opening);
+    // Its user had signed out, and is back before the answer.
+    if (unsaved.sent) {
+      this.publish();
+      await unsaved.sent;
+      if (this.opening !== opening) return;
+    }
     const definition = receivedForm(init.data);
     if (definition) await this.receive(definition, opening);
     else await this.ask(opening);
@@ -73,7 +80,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
   /** The ids of all records for which the form waits to be saved, the latest first. */
   halfFilled(record: RecordToOpen = {}): string[] {
     return begunForms()
-      .filter((about) => !this.isOnItsWay(about))
+      .filter((about) => !this.isOnItsWay(about) && !this.answersFor(about).sent)
       .flatMap((about) => this.idIn(about, record) ?? [])
       .reverse();
   }

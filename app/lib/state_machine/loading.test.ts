@@ -9,13 +9,14 @@ import { addFieldTypes } from './plugins/registry';
 import { formOf, Scenario, scenario } from './scenario';
 import { UNSAVED_ANSWERS, writeUnsavedAnswers } from './unsaved_answers';
 
-/** What the phone can't write is there until the app is closed, for the same user. */
+/** What the phone can't write is there until the app is closed, for the same user. So is what is on its way. */
 const loseMemory = () => localStorage.setItem('user_id_alias', String(Math.random()));
 
 const visitForm = formOf({ place: {}, remarks: {} });
 
 beforeEach(() => {
   localStorage.clear();
+  loseMemory();
   location.hash = '';
 });
 
@@ -215,13 +216,13 @@ test('what was put into a form outlasts a restart, until it is saved', async () 
   form.expectShown('reason', 'status', 'proof').expectValue('reason', 'Too dear');
   expect(form.alerts).toMatchObject([{ message: expect.stringContaining('Add your files again') }]);
 
-  const answerLate = form.serverIsSlow();
-  const saving = form.submit();
+  form.serverIsSlow();
+  form.submit();
+  loseMemory();
   form = await restart('4');
   form.expectValue('reason', 'Too dear');
   expect(form.alerts).toMatchObject([{ message: expect.stringContaining('whether this was saved') }, {}]);
-  answerLate({ message: 'Saved' });
-  await saving;
+  await form.serverAnswers({ message: 'Saved' }).submit();
   form = await restart('4');
   form.expectShown('status', 'proof');
 });
@@ -346,6 +347,28 @@ test.each([
   },
 );
 
+test('whoever has signed out, and is back before the answer, waits for it, and may begin another entry', async () => {
+  const send = async (id: string | null) => {
+    const form = await new Scenario().open({ id, data: visitForm });
+    form.form.answer('place', 'North');
+    const answer = form.serverIsSlow();
+    form.submit();
+    form.bus.close();
+    return answer;
+  };
+  await send(null);
+  (await new Scenario().open({ id: null, data: visitForm })).expectValue('place', null);
+
+  const answer = await send('4');
+  const form = new Scenario();
+  const opened = form.open({ id: '4', data: visitForm });
+  expect(form.form.getState().loading).toBe(true);
+  answer({ message: 'Saved' });
+  await opened;
+  form.expectValue('place', null);
+  expect(form.alerts).toEqual([]);
+});
+
 describe('a form that starts over each time, and outlasts an interruption', () => {
   const record = (place: string) => formOf({ place: { value: place }, remarks: {} });
   /** Whatever was in memory is gone, as after a restart. */
@@ -403,6 +426,7 @@ describe('a form that starts over each time, and outlasts an interruption', () =
     const sent = await begin();
     sent.serverIsSlow();
     sent.submit();
+    loseMemory();
     // Nobody has heard it where the form could not be opened.
     const form = new Scenario({ keeps: 'untilLeft' }).networkFails();
     await form.open({ id: '4', isOnServer: true });
@@ -428,6 +452,7 @@ test('a form that starts over each time has its answers again if it was on its w
   const draft = await open();
   draft.serverIsSlow();
   draft.submit({ skipValidation: true });
+  loseMemory();
   const form = await open();
   expect(form.alerts).toEqual([]);
   form.form.answer('place', 'North');
@@ -435,6 +460,7 @@ test('a form that starts over each time has its answers again if it was on its w
   expect(localStorage.getItem(UNSAVED_ANSWERS)).toBeNull();
   form.serverIsSlow();
   form.submit();
+  loseMemory();
   const next = await open();
   next.expectValue('place', 'North');
   expect(next.alerts).toMatchObject([{ message: expect.stringContaining('whether this was saved') }]);

@@ -26,6 +26,8 @@ export class Opening {
   /** It holds something of its user's. */
   isBegun = false;
   submission: Sent | undefined;
+  /** Settles once the server's answer to that has been dealt with. */
+  answered: Promise<void> | undefined;
   /** What the server has taken, while its files are still missing. It isn't sent again. */
   accepted: AcceptedValues | undefined;
   /** Why the last submission failed. */

@@ -18,9 +18,6 @@ import type { FormDefinition } from './types';
 
 /** Takes a filled-in form back to the server. */
 export class SubmittableForm extends LoadableForm {
-  /** What is on its way, and settles once the server's answer has been dealt with. */
-  private readonly sending = new Map<Sent, Promise<void>>();
-
   /** What would be sent of the fields as they are now. */
   get values(): SubmittableData {
     return this.form ? submittableData(this.form, {}).body : {};
@@ -33,7 +30,7 @@ export class SubmittableForm extends LoadableForm {
     if (!isDraft) leaveTextBox();
     const { opening } = this;
     // The server must not get a draft after the form itself.
-    if (opening.submission?.isDraft && !isDraft) await this.sending.get(opening.submission);
+    if (opening.submission?.isDraft && !isDraft) await opening.answered;
     const { form } = opening;
     if (!form || form.fields.length === 0 || opening.submission) return;
     if (!isDraft && !form.getContents().validations.model) {
@@ -51,9 +48,9 @@ export class SubmittableForm extends LoadableForm {
     opening.submission = sent;
     opening.submitError = undefined;
     this.publish();
-    const answered = this.submit(opening, form, sent, options);
-    this.sending.set(sent, answered);
-    await answered;
+    opening.answered = this.submit(opening, form, sent, options);
+    opening.unsaved?.follow(opening.answered);
+    await opening.answered;
   }
 
   protected override take(definition: FormDefinition): void {
@@ -86,7 +83,6 @@ export class SubmittableForm extends LoadableForm {
     // After a restart nobody has to look for a draft before the next one is saved.
     if (!sent.isDraft) unsaved?.note({ isSending: true });
     const outcome = await this.send(opening, form, sent, options);
-    this.sending.delete(sent);
     const isClosed = this.bus.closed.aborted;
     const failed = { isSending: false, isAwaited: !sent.isDraft && (isClosed || sent.wasLeft()) };
     // Whoever sent it has signed out.

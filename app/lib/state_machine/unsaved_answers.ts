@@ -44,6 +44,8 @@ const ownPlace = perUser(() => (isSomebodyElse() ? memoryStorage() : withMemory(
  * has to sign in again.
  */
 const files = new Map<string, Map<string, unknown>>();
+/** Forms on their way to the server, by user and form. Each settles once it is known what became of it. */
+const sent = new Map<string, Promise<void>>();
 
 let typedInto: UnsavedAnswers | undefined;
 let pause: ReturnType<typeof setTimeout> | undefined;
@@ -68,6 +70,7 @@ export class UnsavedAnswers {
   /** They stay with the user who has begun them, whoever it is by the time that they are saved. */
   private readonly storage: KeyValueStorage = ownPlace();
   private readonly user = userOfPhone();
+  private readonly place: string;
   private readonly files: Map<string, unknown>;
   /** What is there for the visit alone. It outlasts that only while it is on its way, or awaited. */
   private ofVisit: Unsaved | undefined;
@@ -77,9 +80,19 @@ export class UnsavedAnswers {
     private readonly form: string,
     private readonly isForVisit = false,
   ) {
-    const place = `${presentIdentity()} ${form}`;
-    this.files = files.get(place) ?? new Map();
-    files.set(place, this.files);
+    this.place = `${presentIdentity()} ${form}`;
+    this.files = files.get(this.place) ?? new Map();
+    files.set(this.place, this.files);
+  }
+
+  /** Settles once they are no longer on their way. Whoever has sent them may have signed out since, and be back. */
+  get sent(): Promise<void> | undefined {
+    return sent.get(this.place);
+  }
+
+  follow(answered: Promise<void>): void {
+    sent.set(this.place, answered);
+    answered.finally(() => sent.delete(this.place));
   }
 
   read(): Unsaved {
