@@ -144,7 +144,7 @@ test('a day on which the customer is booked already says so, and leads to what i
   await expect(booked).toBeHidden();
 });
 
-test('on a phone with large text, no amount breaks and no button covers a date', async ({ page }) => {
+test('on a phone with large text, no amount breaks and nothing covers a date', async ({ page }) => {
   /** The phone enlarges each text as it is, whatever its size is reckoned from. */
   const enlarge = () =>
     page.evaluate(() => {
@@ -157,16 +157,23 @@ test('on a phone with large text, no amount breaks and no button covers a date',
       const range = document.createRange();
       range.selectNodeContents(element);
       const lines = [...range.getClientRects()].map(({ top }) => top);
-      return { right: range.getBoundingClientRect().right, lines: new Set(lines).size };
+      const { top, right, bottom } = range.getBoundingClientRect();
+      return { top, right, bottom, lines: new Set(lines).size };
     });
+  const expectWholeAmounts = async () => {
+    const amounts = page.getByText(/^₹ ?[\d,.]+$/);
+    await expect(amounts.first()).toBeVisible();
+    await enlarge();
+    for (const amount of await amounts.all())
+      expect(await placeOf(amount), await amount.innerText()).toMatchObject({ lines: 1 });
+  };
 
   await searchCustomers(page, 'Kaveri Silks');
   await startForFirst(page, 'Accounts');
-  const amounts = page.getByText(/^₹[\d,.]+$/);
-  await expect(amounts.first()).toBeVisible();
-  await enlarge();
-  for (const amount of await amounts.all())
-    expect(await placeOf(amount), await amount.innerText()).toMatchObject({ lines: 1 });
+  await expectWholeAmounts();
+  await page.goto('/#/incentives/home');
+  await expect(page.getByRole('button', { name: /^Referral commission: ₹ 5,850/ })).toBeVisible();
+  await expectWholeAmounts();
 
   await page.goto('/#/reminders/appointments/index');
   await page.reload();
@@ -177,4 +184,6 @@ test('on a phone with large text, no amount breaks and no button covers a date',
   const date = await placeOf(page.getByText('05/01/2099'));
   const clear = await page.getByRole('button', { name: 'Clear date' }).boundingBox();
   expect(date.right).toBeLessThanOrEqual((clear?.x ?? 0) + 12);
+  const caption = await placeOf(page.locator('label', { hasText: '05/01/2099' }).locator('.field-label'));
+  expect(caption.bottom).toBeLessThanOrEqual(date.top);
 });

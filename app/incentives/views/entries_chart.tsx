@@ -21,7 +21,7 @@ export function EntriesChart<Subject>({ title, entries, none, onSelect }: Props<
       <Legend entries={entries} onSelect={select} lines>
         {({ label, text }) => (
           <b>
-            {label}: ₹ {text}
+            {label}: <span class="keep">₹ {text}</span>
           </b>
         )}
       </Legend>
