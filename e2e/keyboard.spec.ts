@@ -109,4 +109,18 @@ test('going back leads to the row that one had left by, wherever there are rows'
   await comeBackTo(/^Cash drawer/);
   await go('/tomorrow_plan/home');
   await comeBackTo(/^Branch Meeting/, 'Edit Plan');
+
+  const comeBackToWhatLedOn = async (name: RegExp) => {
+    const pressed = page.getByRole('main').getByRole('button', { name }).first();
+    await pressed.press('Enter');
+    await expect(focused).toHaveRole('heading');
+    await page.goBack();
+    await expect(pressed).toBeFocused();
+  };
+  await page.getByRole('button', { name: 'Add to plan' }).press('Enter');
+  await comeBackToWhatLedOn(/^Product Training/);
+  await go('/pd_activities');
+  await comeBackToWhatLedOn(/Feedback calls$/);
+  await go('/appointment_list/C-204400');
+  await comeBackToWhatLedOn(/Visit/);
 });

@@ -1,37 +1,59 @@
 import { perUser } from '../context/present_user';
 import { onNextMove } from '../lib/next_move';
 import { isReturn } from '../lib/page_history';
+import { isAtWork } from '../lib/views/title_focus';
 
 /** Milliseconds in which a page that the user comes back to has filled up again. */
 const FILLING = 3000;
 
+/** Where the user is on a page. */
+interface Place {
+  readonly scrolled: number;
+  /** What was pressed last: its number among the page's controls, and what it said. */
+  readonly pressed?: readonly [number: number, text: string | null];
+}
+
 /**
- * Has a page that scrolls as a whole, such as a dashboard, come back where the user left it. Lists whose rows scroll
- * by themselves see to it on their own.
+ * Has a page that scrolls as a whole, such as a dashboard, come back where the user left it, with the focus on what
+ * they had pressed. Lists whose rows scroll by themselves see to it on their own.
  */
 export function keepPagePlace(): void {
-  /** How far each page was scrolled, by its address. */
-  const places = perUser(() => new Map<string, number>());
+  /** By the address of the page. */
+  const places = perUser(() => new Map<string, Place>());
   let stop = () => {};
-  const note = ({ target }: Event) => {
-    if (target instanceof Element && target.matches('.page')) places().set(location.href, target.scrollTop);
+  const noteScroll = ({ target }: Event) => {
+    if (target instanceof Element && target.matches('.page'))
+      places().set(location.href, { ...places().get(location.href), scrolled: target.scrollTop });
   };
-  window.addEventListener('scroll', note, { capture: true, passive: true });
+  const notePress = ({ target }: Event) => {
+    const page = target instanceof Element && target.closest('.page');
+    if (!page) return;
+    const controls = controlsIn(page);
+    const number = controls.findIndex((control) => control.contains(target));
+    const text = controls[number]?.textContent ?? null;
+    places().set(location.href, { scrolled: page.scrollTop, pressed: [number, text] });
+  };
+  window.addEventListener('scroll', noteScroll, { capture: true, passive: true });
+  window.addEventListener('click', notePress, { capture: true });
   window.addEventListener('popstate', () => {
     stop();
-    const place = places().get(location.href) ?? 0;
+    const place = places().get(location.href);
     places().delete(location.href);
-    if (isReturn() && place > 0) stop = bringBack(place);
+    if (isReturn() && place) stop = bringBack(place);
   });
 }
 
 /** The page is drawn and loaded bit by bit. Gives the call that lets go of it. */
-function bringBack(place: number): () => void {
-  const scroll = () => {
+function bringBack({ scrolled, pressed: [number, text] = [-1, null] }: Place): () => void {
+  const goOn = () => {
     const page = [...document.querySelectorAll('.page')].find((each) => each.getClientRects().length > 0);
-    if (page && page.scrollHeight - page.clientHeight >= place) page.scrollTop = place;
+    if (!page) return;
+    if (scrolled > 0 && page.scrollHeight - page.clientHeight >= scrolled) page.scrollTop = scrolled;
+    const control = controlsIn(page)[number];
+    if (control?.textContent === text && !isAtWork(document.activeElement, true))
+      control.focus({ preventScroll: true });
   };
-  const growth = new MutationObserver(scroll);
+  const growth = new MutationObserver(goOn);
   growth.observe(document.body, { childList: true, subtree: true, characterData: true });
   const stop = () => {
     clearTimeout(end);
@@ -42,3 +64,5 @@ function bringBack(place: number): () => void {
   const stopWaiting = onNextMove(stop);
   return stop;
 }
+
+const controlsIn = (page: Element) => [...page.querySelectorAll<HTMLElement>('button, a[href]')];
