@@ -111,7 +111,7 @@ interface CounterProps {
 
 /** Small counts of one kind of work. It stands in `.counters`. */
 export const Counter = ({ label, counts }: CounterProps) => (
-  <section class="counter">
+  <section class="counter" aria-label={label}>
     {counts.every(({ value }) => Number(value) === 0) ? (
       <p class="counter-done" role="img" aria-label="Nothing waits">
         <Check />
