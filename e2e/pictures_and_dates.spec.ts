@@ -187,3 +187,27 @@ test('on a phone with large text, no amount breaks and nothing covers a date', a
   const caption = await placeOf(page.locator('label', { hasText: '05/01/2099' }).locator('.field-label'));
   expect(caption.bottom).toBeLessThanOrEqual(date.top);
 });
+
+test('what somebody has written in lines is read in lines', async ({ page }) => {
+  const BEGINNING = /(Closed on Tuesdays\.|Owner decides|Bills &amp;|Flat 7,) /g;
+  await page.route('**/vantro/**', async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace(BEGINNING, '$1\\n');
+    await route.fulfill({ response, body });
+  });
+  const read = async (line: string, next: string) => {
+    const text = page.getByText(line).first();
+    await expect(text).toHaveText(new RegExp(`${line}\n${next}`), { useInnerText: true });
+  };
+
+  await searchCustomers(page, 'Kaveri Silks');
+  await page.getByRole('button', { name: 'Actions for Kaveri Silks' }).click();
+  await read('Closed on Tuesdays.', 'Ask');
+  await page.goto('/#/complementary_coupon/index');
+  await read('Owner decides', 'after');
+  await page.goto('/#/expenses/audit');
+  await page.getByText('Waiting for bills').click();
+  await read('Bills &', 'tickets');
+  await page.goto('/#/hr/personal_details');
+  await read('Flat 7,', 'Rao');
+});

@@ -33,7 +33,7 @@ export function SelfDeclaration(props: Props) {
           <ValueLine value={kpi} isApproved>
             {label}
           </ValueLine>
-          <dl class="as-written">
+          <dl>
             <Pair under label="Manager Remarks: ">
               {typedText(manager_comments)}
             </Pair>

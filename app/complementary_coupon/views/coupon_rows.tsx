@@ -52,7 +52,7 @@ const Lines = ({ coupon, children }: Props & { children: ComponentChildren }) =>
   <>
     <span class="row-line">{[coupon.coupon_for, coupon.selected_lead].filter(Boolean).join(', ')}</span>
     <span class="row-line">{children}</span>
-    <span class="row-line">{coupon.comments}</span>
+    <span class="row-line wrap as-written">{coupon.comments}</span>
   </>
 );
 

@@ -23,7 +23,7 @@ export function AuditTrail({ steps, close }: Props) {
                 <b>{status}</b>
                 <time class="row-date">{formattedDate(date, 'DD, MMM hh:mm a')}</time>
               </span>
-              <p>{decodeHTMLEntity(comments)}</p>
+              <p class="as-written">{decodeHTMLEntity(comments)}</p>
             </li>
           ))}
         </ul>

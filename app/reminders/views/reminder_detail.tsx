@@ -33,7 +33,7 @@ export function ReminderDetail({ tab, reminder }: Props) {
         <section class="card">
           <h2 class="card-head">{reminder.cust_name}</h2>
           <div class="card-body">
-            <p>{decodeHTMLEntity(reminder.description)}</p>
+            <p class="as-written">{decodeHTMLEntity(reminder.description)}</p>
             <CustomerContactMoreDetails
               customerContacts={reminder.customer_contacts}
               custId={reminder.cust_id}

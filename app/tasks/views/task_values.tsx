@@ -23,11 +23,7 @@ export function TaskValues({ task }: { task: TaskRecord | null }) {
           <NameValue name="Status" value={task?.status && <StatusTag status={task.status} />} />
           <NameValue name="Importance" value={task?.importance?.label} />
           <NameValue name="Sticky" value={task && (task.sticky ? 'YES' : 'NO')} />
-          <NameValue
-            name="Description"
-            separateLine
-            value={<span class="as-written">{task?.description}</span>}
-          />
+          <NameValue name="Description" separateLine value={task?.description} />
           <NameValue
             name="Resources"
             separateLine

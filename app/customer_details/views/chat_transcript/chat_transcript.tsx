@@ -38,7 +38,7 @@ export function Transcript({ chat: { chat_id, chat_transcript } }: { chat: PastC
     <>
       {opening && (
         <div class="bubble">
-          <p>{decodeHTMLEntity(opening.question ?? '')}</p>
+          <p class="as-written">{decodeHTMLEntity(opening.question ?? '')}</p>
           <ChatFoot
             name={opening.visitor_name}
             time={opening.chatinitiated_time}

@@ -28,7 +28,7 @@ export function BookingEvent({ entry }: { entry: AuditEntry }) {
           <FileLink address={address}>{address.split('/').pop()}</FileLink>
         </p>
       ))}
-      <p class="row-line wrap">
+      <p class="row-line wrap as-written">
         {by && `${by}: `}
         {decodeHTMLEntity(description)}
         {status && <span class="keep"> -&gt; {status}</span>}

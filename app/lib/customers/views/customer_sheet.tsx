@@ -28,8 +28,8 @@ export function CustomerSheet({ customer, actions, closeHandler, accountsLoading
       closeHandler={closeHandler}
       loading={accountsLoading}
     >
-      <p>{decodeHTMLEntity(description)}</p>
-      {more_info && <p>Description: {decodeHTMLEntity(more_info)}</p>}
+      <p class="as-written">{decodeHTMLEntity(description)}</p>
+      {more_info && <p class="as-written">Description: {decodeHTMLEntity(more_info)}</p>}
       {Boolean(customer_contacts?.length) && <h3 class="caption">Contacts</h3>}
       <CustomerContactMoreDetails customerContacts={customer_contacts} custId={cust_id} />
     </MoreDetails>

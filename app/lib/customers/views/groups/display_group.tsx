@@ -27,7 +27,7 @@ export const Values = ({ elements, playback }: ValuesProps) => (
       ) : (
         <div key={place} class="pair">
           <dt class="pair-label">{element.label}: </dt>
-          <dd class="pair-value as-written">{textOf(element)}</dd>
+          <dd class="pair-value">{textOf(element)}</dd>
         </div>
       ),
     )}
