@@ -28,7 +28,7 @@ export const CustomerChats = ({ chat }: { chat: HistoryState<PastChat> }) => (
 const ChatRow = memo(({ chat }: { chat: PastChat }) => (
   <li class={classes('row', useArrival())}>
     <ChatSummary chat={chat} datePattern="DD/MM/YY hh:mm a">
-      <span class="row-line">
+      <span class="row-line wrap">
         <Progress color={chat.status_color}>{chat.chat_status}</Progress>
       </span>
     </ChatSummary>

@@ -35,7 +35,7 @@ export const ReferralPartnerRow = memo(({ partner }: { partner: RankedPartner })
         <span class="row-title partner-name">{name}</span>
         {isInactive && <span class="tag rejected">Inactive</span>}
       </span>
-      <span class="row-line">Last Lead created {lead_age}</span>
+      <span class="row-line wrap">Last Lead created {lead_age}</span>
       <span class="row-line wrap">
         {recordsIn<LeadSummaryEntry>(data).map(({ id, label, value }, place) => (
           <Fragment key={id}>
