@@ -482,6 +482,10 @@ test('what fails after its user has gone waits for them, but not if they were to
   next.expectValue('place', 'North');
   expect(next.alerts).toEqual([]);
 
-  await next.networkFails().submit();
+  // Whoever has to sign in again is gone, too.
+  await next.serverAnswers({ status: 'tallisrejected' }, 401).submit();
+  const last = await open();
+  last.expectValue('place', 'North');
+  await last.networkFails().submit();
   (await open()).expectValue('place', null);
 });

@@ -4,7 +4,7 @@ import { offerWayBack } from '../../mixins/way_back';
 import type { SubmissionAnswer } from '../../mixins/write';
 import { submissionAnswer, textOf } from '../../mixins/write';
 import { leaveTextBox } from '../leave_text_box';
-import { type Failure, isOffline, type Outcome } from '../outcome';
+import { type Failure, isOffline, type Outcome, rejectsSession } from '../outcome';
 import { handOnAccepted } from './accepted_form';
 import type { CompiledForm } from './compiled_form';
 import { noteDone } from './done_forms';
@@ -84,7 +84,8 @@ export class SubmittableForm extends LoadableForm {
     if (!sent.isDraft) unsaved?.note({ isSending: true });
     const outcome = await this.send(opening, form, sent, options);
     const isClosed = this.bus.closed.aborted;
-    const failed = { isSending: false, isAwaited: !sent.isDraft && (isClosed || sent.wasLeft()) };
+    const isGone = isClosed || sent.wasLeft() || (!outcome.ok && rejectsSession(outcome));
+    const failed = { isSending: false, isAwaited: !sent.isDraft && isGone };
     // Whoever sent it has signed out.
     if (isClosed) {
       if (outcome.ok && !sent.isDraft) unsaved?.forget();
