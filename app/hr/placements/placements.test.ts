@@ -112,11 +112,12 @@ test('whoever assesses the next candidate while one is saved stays at that', asy
   user.trigger(placements.takeAction);
   await user.tell(placements.initTakeAction, 'group_discussion', next);
   user.trigger(placements.autoSave, 'came', 'yes');
+  user.answer(LISTS, {}, 500);
   await release();
   expect(back).not.toHaveBeenCalled();
   expect(form()?.subject?.candidate).toEqual(next);
   expect(valuesIn(form()).came).toBe('yes');
-  // The list shows that the first one has been assessed.
+  // The first one is not offered again, even if the list that says so does not come.
   expect(listed()?.[0]).toEqual(next);
 });
 

@@ -1,3 +1,4 @@
+import type { EventBus } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { Candidate, Standing } from '../../../context/events/placements';
 import { FeatureModel } from '../../../context/feature_model';
@@ -24,6 +25,13 @@ export class Assessment extends StateFusion(FeatureModel<AssessmentState>) {
     context: this,
   });
 
+  constructor(
+    bus: EventBus,
+    private readonly onAssessed: (candidate: Candidate) => void,
+  ) {
+    super(bus);
+  }
+
   init(purpose: string, candidate: Candidate, standing: Standing): Promise<void> {
     const { id } = candidate;
     const subject = { purpose, candidate, standing };
@@ -36,6 +44,7 @@ export class Assessment extends StateFusion(FeatureModel<AssessmentState>) {
     await this.form.takeAction({
       data: { id: subject.candidate.id, ...subject.standing },
       success: ({ wasLeft }) => {
+        this.onAssessed(subject.candidate);
         // The list is loaded whenever it is shown, but it may be in sight already.
         if (wasLeft) this.bus.trigger(events.hr.placements.list);
         else router.back(1, '/hr/placements');

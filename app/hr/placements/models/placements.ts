@@ -16,7 +16,7 @@ export class Placements {
     this.campuses = new Campuses(bus);
     this.summary = new GDSummary(bus);
     this.candidates = new CandidateList(bus);
-    this.assessment = new Assessment(bus);
+    this.assessment = new Assessment(bus, (candidate) => this.candidates.dropRow(candidate));
   }
 
   getState() {
