@@ -136,6 +136,33 @@ test.describe('an employee', () => {
     expect(await page.evaluate(() => localStorage.getItem('offline_created_leads'))).toBeNull();
   });
 
+  test('is led back from the next lead to one that could not be saved, and finds the next one again', async ({
+    page,
+  }) => {
+    await page.goto('/#/new_lead/summary');
+    await fillIn(page, 'Kadamba Metals', KNOWN_NUMBER);
+    let refuse = () => {};
+    const refused = new Promise<void>((resolve) => {
+      refuse = resolve;
+    });
+    await page.route('**/new_lead.php', (route) => refused.then(() => route.fallback()));
+    await button(page, 'Save').click();
+    await page.goto('/#/settings/index');
+    await page.goto('/#/new_lead/next_steps');
+    await tab(page, 'Quick Save').click();
+    await shopName(page).fill('Vaigai Sweet Palace');
+    await tab(page, 'Next Steps').click();
+    refuse();
+    await expect.poll(() => messages).toEqual([expect.stringMatching(/^"New Lead" was not saved/)]);
+    await expect(select(page, 'Next Action')).toHaveValue('2');
+    await tab(page, 'Quick Save').click();
+    await expect(shopName(page)).toHaveValue('Kadamba Metals');
+    for (const _ of ['Quick Save', 'the lead']) await page.goBack();
+    await expect(select(page, 'Next Action')).toHaveValue('');
+    await page.goBack();
+    await expect(shopName(page)).toHaveValue('Vaigai Sweet Palace');
+  });
+
   test('sees on each tab whether it is complete, and keeps what is typed on the others', async ({ page }) => {
     await page.goto('/#/new_lead/summary');
     const incomplete = page.getByRole('tab', { name: 'Not complete' });
