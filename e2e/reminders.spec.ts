@@ -105,6 +105,7 @@ test.describe('signed in', () => {
     await page.goBack();
     await expect.poll(place).toBe(700);
     await page.goto('/#/settings/index');
+    await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
     await page.goto('/#/reminders/appointments/index');
     await expect(rows(page).first()).toBeInViewport();
     expect(await place()).toBe(0);
