@@ -36,8 +36,8 @@ export const IncentiveOrderRow = memo(({ order, explain }: Props) => {
           </span>
         </span>
         <span class="row-line">{Formatter.text(location)}</span>
-        <span class="row-line">Order No: {order_no}</span>
-        <span class="row-line">Cust Id: {cust_id}</span>
+        <span class="row-line wrap">Order No: {order_no}</span>
+        <span class="row-line wrap">Cust Id: {cust_id}</span>
       </button>
     </li>
   );

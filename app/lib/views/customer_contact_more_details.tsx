@@ -34,10 +34,10 @@ const Contact = ({ contact, custId }: { contact: CustomerContact; custId: string
   <div class="contact">
     <div class="contact-text">
       <b>{contact.label}</b>
-      <p class="row-line caps">
+      <p class="row-line wrap caps">
         {Formatter.text(contact.contact_name)} - {Formatter.text(contact.contact_group)}
       </p>
-      <p class="row-line">{contact.value}</p>
+      <p class="row-line wrap">{contact.value}</p>
     </div>
     {contact.value &&
       [contact.type ?? []].flat().map((way) => <Way key={way} way={way} contact={contact} custId={custId} />)}

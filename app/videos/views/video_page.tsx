@@ -45,7 +45,7 @@ export function VideoPage({ video, sharing }: Props) {
             <section class="block">
               <VideoDescription title={model.title} description={model.description} />
               {model.published_datetime && (
-                <p class="row-line">
+                <p class="row-line wrap">
                   Published on {formattedDate(model.published_datetime, 'MMM DD, YYYY hh:mm a')}
                 </p>
               )}
