@@ -119,6 +119,9 @@ test('going back leads to the row that one had left by, wherever there are rows'
   };
   await page.getByRole('button', { name: 'Add to plan' }).press('Enter');
   await comeBackToWhatLedOn(/^Product Training/);
+  // Its figures are drawn anew when they come.
+  await go('/incentives/home');
+  await comeBackToWhatLedOn(/^Renewals/);
   await go('/pd_activities');
   await comeBackToWhatLedOn(/Feedback calls$/);
   await go('/appointment_list/C-204400');

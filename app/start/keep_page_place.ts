@@ -45,13 +45,17 @@ export function keepPagePlace(): void {
 
 /** The page is drawn and loaded bit by bit. Gives the call that lets go of it. */
 function bringBack({ scrolled, pressed: [number, text] = [-1, null] }: Place): () => void {
+  /** What has the focus may be drawn anew with what the page loads. */
+  let isFocused = false;
   const goOn = () => {
     const page = [...document.querySelectorAll('.page')].find((each) => each.getClientRects().length > 0);
     if (!page) return;
     if (scrolled > 0 && page.scrollHeight - page.clientHeight >= scrolled) page.scrollTop = scrolled;
     const control = controlsIn(page)[number];
-    if (control?.textContent === text && !isAtWork(document.activeElement, true))
-      control.focus({ preventScroll: true });
+    if (!control || control.textContent !== text || (!isFocused && isAtWork(document.activeElement, true)))
+      return;
+    control.focus({ preventScroll: true });
+    isFocused = true;
   };
   const growth = new MutationObserver(goOn);
   growth.observe(document.body, { childList: true, subtree: true, characterData: true });
