@@ -40,7 +40,9 @@ const TimelineElement = ({ data }: { data: Transaction }) => (
     title={data.description}
   >
     <p class="amount">₹{data.amount}</p>
-    <p class="row-line wrap">Reference Id: {data.transaction_id}</p>
+    <p class="row-line wrap">
+      Reference Id: <span class="keep">{data.transaction_id}</span>
+    </p>
     <p class="row-line">{data.entry_by}</p>
   </TimelineEvent>
 );

@@ -44,7 +44,9 @@ export const DealerCustomerRow = memo(({ customer, showContacts }: Props) => {
       menu={menu}
     >
       <span class="row-title caps">{name}</span>
-      <span class="row-line wrap">Customer Id: {customer.cust_id}</span>
+      <span class="row-line wrap">
+        Customer Id: <span class="keep">{customer.cust_id}</span>
+      </span>
       <span class="row-line">{withDefault(customer.cust_location)}</span>
       <span class="row-line">{customer.description}</span>
       <span class="row-line two">{customer.message}</span>

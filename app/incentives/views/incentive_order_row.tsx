@@ -36,8 +36,12 @@ export const IncentiveOrderRow = memo(({ order, explain }: Props) => {
           </span>
         </span>
         <span class="row-line">{Formatter.text(location)}</span>
-        <span class="row-line wrap">Order No: {order_no}</span>
-        <span class="row-line wrap">Cust Id: {cust_id}</span>
+        <span class="row-line wrap">
+          Order No: <span class="keep">{order_no}</span>
+        </span>
+        <span class="row-line wrap">
+          Cust Id: <span class="keep">{cust_id}</span>
+        </span>
       </button>
     </li>
   );

@@ -31,7 +31,9 @@ export const ReferralCustomerRow = memo(({ customer, showContacts }: Props) => {
       <span class="row-line">
         Status: <span class="caps">{customer.lead_status}</span>
       </span>
-      <span class="row-line wrap">Customer Id: {customer.cust_id}</span>
+      <span class="row-line wrap">
+        Customer Id: <span class="keep">{customer.cust_id}</span>
+      </span>
       <span class="row-line">{customer.cust_location}</span>
       <span class="row-line two">{customer.product}</span>
       {!(isEmpty(commission) && isEmpty(tds)) && (

@@ -40,8 +40,12 @@ export const StoreMappingRow = memo(({ item, showContacts }: Props) => {
       menu={menu}
     >
       <span class="row-title caps">{name}</span>
-      <span class="row-line wrap">Customer Id: {item.cust_id}</span>
-      <span class="row-line wrap">Order No: {item.order_no}</span>
+      <span class="row-line wrap">
+        Customer Id: <span class="keep">{item.cust_id}</span>
+      </span>
+      <span class="row-line wrap">
+        Order No: <span class="keep">{item.order_no}</span>
+      </span>
       <span class="row-line wrap">
         Order Amt: <span class="amount">₹{Formatter.wholeRupees(item.order_amt)}</span>
       </span>
