@@ -22,11 +22,14 @@ export class Router {
     this.routes = routes.map(([pattern, run]) => ({ matches: matcher(pattern), run }));
   }
 
-  /** Runs the route of the current fragment at once; without a fragment the default one is set before. */
-  init(defaultPath: string): void {
-    if (!fragment()) addressPage(addressOf(defaultPath));
-    this.follow();
-    window.addEventListener('hashchange', () => this.follow());
+  /** Runs the route of the current fragment now, and whenever it changes. Without one, the page is at the entrance. */
+  init(entrance: () => string): void {
+    const follow = () => {
+      if (!fragment()) addressPage(addressOf(entrance()));
+      this.follow();
+    };
+    follow();
+    window.addEventListener('hashchange', follow);
   }
 
   /** Goes to a path. With `replace`, the back button does not return to the page left behind. */

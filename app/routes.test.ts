@@ -3,7 +3,7 @@ import { router, routingState } from './routes';
 
 const follow = (path: string) => {
   location.hash = `#${path}`;
-  router.init('/login');
+  router.init(() => '/login');
   return { page: routingState.page, ...routingState.options };
 };
 

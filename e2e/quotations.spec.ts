@@ -115,6 +115,7 @@ test('what has become an order is not changed any more, and what was cancelled c
   await expect(page.getByRole('dialog').getByRole('button', { name: 'More actions' })).toBeVisible();
   await expect(button(page, 'Take Action')).toHaveCount(0);
   await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await menu.click();
   await page.getByLabel('Cancelled').check();
   await expect(rows(page)).toHaveCount(4);

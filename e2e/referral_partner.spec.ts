@@ -132,9 +132,10 @@ test('whoever is refused corrects the number, tries again without a network, and
   await enterPassword(page, '12345');
   await expect.poll(() => messages).toHaveLength(2);
   await button(page, 'Verify OTP').click();
-  await expect(page.getByText('Welcome, meera!')).toBeVisible();
+  await button(page, 'Get Started').click();
+  await expect(page).toHaveURL(/#\/new_lead\/summary$/);
   await page.goBack();
-  await expect(page).toHaveURL('about:blank');
+  await expect(page).toHaveURL(/#\/new_lead\/summary$/);
 });
 
 test('whoever turns back before the password is accepted still gets in', async ({ page }) => {

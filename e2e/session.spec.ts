@@ -55,9 +55,13 @@ test('a log-out or log-in in one browser tab is one in all of them', async ({ pa
 test.describe('a manager', () => {
   test.use({ signedInAs: 'anita' });
 
-  test('leaves no way back to her pages', async ({ page }) => {
+  test('leaves no way to her pages', async ({ page }) => {
     acceptDialogs(page);
-    const expectNoPageBefore = async (home: RegExp) => {
+    const expectNoOtherPage = async (home: RegExp) => {
+      await expect(page).toHaveURL(home);
+      await page.goForward();
+      await expect(page).toHaveURL(home);
+      await page.goBack();
       await expect(page).toHaveURL(home);
       await page.goBack();
       await expect(page).toHaveURL('about:blank');
@@ -68,7 +72,7 @@ test.describe('a manager', () => {
     await page.goto('/#/switch_user');
     await page.getByRole('combobox', { name: 'User to switch to...' }).fill('kav');
     await page.getByRole('option', { name: 'Kavya Nair' }).click();
-    await expectNoPageBefore(/#\/reminders\/appointments\/index$/);
+    await expectNoOtherPage(/#\/reminders\/appointments\/index$/);
 
     await page.goto('/#/settings/index');
     await openMenu(page);
@@ -78,7 +82,7 @@ test.describe('a manager', () => {
     await page.getByLabel('OTP').fill('12345');
     await page.getByRole('button', { name: 'Login' }).click();
     await page.getByRole('button', { name: 'Get Started' }).click();
-    await expectNoPageBefore(/#\/new_lead\/summary$/);
+    await expectNoOtherPage(/#\/new_lead\/summary$/);
 
     // Browsers keep some fifty pages.
     await page.evaluate(async () => {

@@ -12,11 +12,12 @@ import { measureReportTime } from '../start/device';
 import type { EventBus } from './bus';
 import type { ApplicationState } from './context';
 import { events } from './events';
+import { currentSession } from './request_hook';
 
 /** Draws the app into the page, and answers what every feature asks of it: alerts, questions, routes. */
 export function showUserInterface(bus: EventBus, state: ApplicationState): void {
   routingState.state = state;
-  router.init(entrance(state.authInfo.loggedIn));
+  router.init(() => entrance(currentSession()?.loggedIn === true));
   measureReportTime();
 
   let redraw = () => {};

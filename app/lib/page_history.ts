@@ -196,23 +196,28 @@ export function replacePage(address: string): void {
   else replace();
 }
 
-/** The page that the history begins with as soon as it has gone back to its first entry. */
+/** The page that a new history leads to as soon as the last one is left. */
 let beginning: string | undefined;
 
-/** Has the history begin with the current page, for another user: going back leads to none of the last one's. */
+/**
+ * Has the history begin anew for another user: no way leads to any page of the last one. Before the current page there is
+ * only the bare address, which leads home.
+ */
 export function beginHistory(): void {
   const { address, depth } = here;
-  if (depth === 0) return;
   // Browsers drop the oldest entries. At the end of the history, its length tells how many there still are.
   history.pushState(null, '');
   const entries = Math.min(depth + 1, history.length - 1);
   here = { ...newPage(), trail: [], depth: 0, address };
   beginning = address;
   travel(-entries, () => {
-    const page = beginning ?? address;
+    const page = beginning;
     beginning = undefined;
-    note(inPlaceOfHere());
-    replacePage(page);
+    history.replaceState({ ...newPage(), trail: [], depth: 0 }, '', '#');
+    here = whereWeAre();
+    history.pushState(afterHere(), '', page);
+    here = whereWeAre();
+    tellOfPage();
   });
 }
 
