@@ -149,9 +149,11 @@ test('a page that shows a record shows the same one on the way back, and after a
     await call.getByRole('button', { name: 'Support Info' }).click();
     await expect(heading(page, customer)).toBeVisible();
   };
-  const goBackTo = async (address: RegExp) => {
-    do await page.goBack();
-    while (!address.test(page.url()));
+  const goBackTo = async (...pages: RegExp[]) => {
+    for (const address of pages) {
+      await page.goBack();
+      await expect(page).toHaveURL(address);
+    }
   };
   await searchCustomers(page, 'kaveri');
   await showAccounts('Kaveri Silks');
@@ -159,11 +161,10 @@ test('a page that shows a record shows the same one on the way back, and after a
   await showAccounts('Kaveri Medicals');
   await showTickets('Vaigai Silks');
 
-  await goBackTo(/account_summary/);
-  await goBackTo(/support_history/);
+  await goBackTo(/call_history/, /account_summary/, /customers/, /support_history/);
   await expect(heading(page, 'Kaveri Medicals')).toBeVisible();
   await expect(rows(page).first()).toContainText('20420');
-  await goBackTo(/account_summary/);
+  await goBackTo(/call_history/, /account_summary/);
   await expect(heading(page, 'Kaveri Silks')).toBeVisible();
   await page.reload();
   await expect(heading(page, 'Kaveri Silks')).toBeVisible();
