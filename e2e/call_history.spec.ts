@@ -105,7 +105,9 @@ test('a stranger’s number becomes a lead, and then the calls know its name', a
   await expect(callOf(page, 'Vaigai Tools')).toBeVisible();
 });
 
-test('all tabs are about the lead of the call, also after a restart', async ({ page }) => {
+test('all tabs are about the lead of the call, also after a restart, until the form is cleared', async ({
+  page,
+}) => {
   await showCalls(page);
   await choose(page, '5559000202', 'Create Lead');
   await tab(page, 'More Info').click();
@@ -114,6 +116,11 @@ test('all tabs are about the lead of the call, also after a restart', async ({ p
   await tab(page, 'Quick Save').click();
   await expect(page).toHaveURL(/#\/new_lead\/summary$/);
   await expect(page.getByLabel('Contact Info')).toHaveValue('5559000202');
+
+  await tab(page, 'More Info').click();
+  await button(page, 'Clear the form').click();
+  await expect(page).toHaveURL(/#\/new_lead\/summary$/);
+  await expect(page.getByLabel('Contact Info')).toHaveValue('');
 });
 
 test('a number becomes a contact of a customer, who is found by name', async ({ page }) => {

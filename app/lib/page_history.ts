@@ -204,7 +204,13 @@ let beginning: string | undefined;
  * only the bare address, which leads home.
  */
 export function beginHistory(): void {
+  // Whoever moves in the history while the app still loads breaks that off.
+  if (document.readyState !== 'complete') {
+    window.addEventListener('load', beginHistory, { once: true });
+    return;
+  }
   const { address, depth } = here;
+  if (depth === 0) return;
   // Browsers drop the oldest entries. At the end of the history, its length tells how many there still are.
   history.pushState(null, '');
   const entries = Math.min(depth + 1, history.length - 1);

@@ -117,7 +117,7 @@ export function GrowingTabs<
         this.totalCount = Number(answer[count]) || 0;
       } else {
         this.all.addRows(answer, this.tab);
-        // Some may have left since they were counted.
+        // Some may have left since they were counted, which happens with the first page alone.
         if (Array.isArray(page) && page.length === 0) this.totalCount = this.pagesCome * this.pageSize;
       }
       return recordsIn(page);

@@ -9,8 +9,8 @@ const FILLING = 3000;
 /** Where the user is on a page. */
 interface Place {
   readonly scrolled: number;
-  /** What was pressed last: its number among the page's controls, and what it said. */
-  readonly pressed?: readonly [number: number, text: string | null];
+  /** What was pressed last: its number among the page's controls, and its name. */
+  readonly pressed?: readonly [number: number, name?: string | null];
 }
 
 /**
@@ -30,8 +30,7 @@ export function keepPagePlace(): void {
     if (!page) return;
     const controls = controlsIn(page);
     const number = controls.findIndex((control) => control.contains(target));
-    const text = controls[number]?.textContent ?? null;
-    places().set(location.href, { scrolled: page.scrollTop, pressed: [number, text] });
+    places().set(location.href, { scrolled: page.scrollTop, pressed: [number, nameOf(controls[number])] });
   };
   window.addEventListener('scroll', noteScroll, { capture: true, passive: true });
   window.addEventListener('click', notePress, { capture: true });
@@ -44,7 +43,8 @@ export function keepPagePlace(): void {
 }
 
 /** The page is drawn and loaded bit by bit. Gives the call that lets go of it. */
-function bringBack({ scrolled, pressed: [number, text] = [-1, null] }: Place): () => void {
+function bringBack({ scrolled, pressed }: Place): () => void {
+  const [number = -1, name] = pressed ?? [];
   /** What has the focus may be drawn anew with what the page loads. */
   let isFocused = false;
   const goOn = () => {
@@ -52,7 +52,7 @@ function bringBack({ scrolled, pressed: [number, text] = [-1, null] }: Place): (
     if (!page) return;
     if (scrolled > 0 && page.scrollHeight - page.clientHeight >= scrolled) page.scrollTop = scrolled;
     const control = controlsIn(page)[number];
-    if (!control || control.textContent !== text || (!isFocused && isAtWork(document.activeElement, true)))
+    if (!control || nameOf(control) !== name || (!isFocused && isAtWork(document.activeElement, true)))
       return;
     control.focus({ preventScroll: true });
     isFocused = true;
@@ -70,3 +70,5 @@ function bringBack({ scrolled, pressed: [number, text] = [-1, null] }: Place): (
 }
 
 const controlsIn = (page: Element) => [...page.querySelectorAll<HTMLElement>('button, a[href]')];
+
+const nameOf = (control?: Element) => control?.getAttribute('aria-label') ?? control?.textContent;

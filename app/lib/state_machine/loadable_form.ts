@@ -55,9 +55,9 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     noteDone(about, false);
     this.show(opening);
     // Its user had signed out, and is back before the answer.
-    if (unsaved.sent) {
+    if (unsaved.underway) {
       this.publish();
-      await unsaved.sent;
+      await unsaved.underway;
       if (this.opening !== opening) return;
     }
     const definition = receivedForm(init.data);
@@ -80,7 +80,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
   /** The ids of all records for which the form waits to be saved, the latest first. */
   halfFilled(record: RecordToOpen = {}): string[] {
     return begunForms()
-      .filter((about) => !this.isOnItsWay(about) && !this.answersFor(about).sent)
+      .filter((about) => !this.isOnItsWay(about) && !this.answersFor(about).underway)
       .flatMap((about) => this.idIn(about, record) ?? [])
       .reverse();
   }

@@ -45,7 +45,7 @@ const ownPlace = perUser(() => (isSomebodyElse() ? memoryStorage() : withMemory(
  */
 const files = new Map<string, Map<string, unknown>>();
 /** Forms on their way to the server, by user and form. Each settles once it is known what became of it. */
-const sent = new Map<string, Promise<void>>();
+const underway = new Map<string, Promise<void>>();
 
 let typedInto: UnsavedAnswers | undefined;
 let pause: ReturnType<typeof setTimeout> | undefined;
@@ -86,13 +86,16 @@ export class UnsavedAnswers {
   }
 
   /** Settles once they are no longer on their way. Whoever has sent them may have signed out since, and be back. */
-  get sent(): Promise<void> | undefined {
-    return sent.get(this.place);
+  get underway(): Promise<void> | undefined {
+    return underway.get(this.place);
   }
 
   follow(answered: Promise<void>): void {
-    sent.set(this.place, answered);
-    answered.finally(() => sent.delete(this.place));
+    const settled = answered.finally(() => underway.delete(this.place));
+    underway.set(
+      this.place,
+      settled.catch(() => {}),
+    );
   }
 
   read(): Unsaved {

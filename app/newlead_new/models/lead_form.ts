@@ -2,6 +2,7 @@ import type { OfflineLeadRecord } from '../../context/events/new_lead';
 import type { AddressSelect } from '../../lib/forms/address/lead_address';
 import { KnownLeadForm } from '../../lib/forms/lead_contacts/known_lead_form';
 import type { LeadContacts } from '../../lib/forms/lead_contacts/lead_contacts';
+import { noteDone } from '../../lib/state_machine/done_forms';
 import type { FormOwner } from '../../lib/state_machine/form_options';
 import type { FormDefinition } from '../../lib/state_machine/types';
 import { type KeyValueStorage, readJson } from '../../lib/storage';
@@ -85,8 +86,10 @@ export class LeadForm extends KnownLeadForm {
     this.turnTo(this.leadOf(idOf(lead)));
   }
 
-  /** Begins another lead in place of the one in hand, of which nothing is left. */
+  /** Begins another lead in place of the one in hand, of which nothing is left, also on the pages that were about it. */
   clear(): void {
+    const { about } = this.getState();
+    if (about) noteDone(about, true);
     this.dropUnsaved(this.inHand);
     this.turnTo({ id: newId(), begin: () => {} });
   }
