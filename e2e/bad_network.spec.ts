@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { rows, scrollToEnd, searchCustomers } from './support/page';
+import { acceptDialogs, rows, scrollToEnd, searchCustomers } from './support/page';
 import { expect, test } from './support/test';
 
 const save = (page: Page) => page.getByRole('button', { name: 'Save' });
@@ -13,12 +13,8 @@ let messages: string[];
 let writes: Request[];
 
 test.beforeEach(async ({ page }) => {
-  messages = [];
+  messages = acceptDialogs(page);
   writes = [];
-  page.on('dialog', async (dialog) => {
-    messages.push(dialog.message());
-    await dialog.accept();
-  });
   page.on('request', (request) => {
     if (request.url().includes('/reminder_next_action_submit.php')) writes.push(request);
   });

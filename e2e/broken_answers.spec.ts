@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, rows } from './support/page';
+import { acceptDialogs, button, rows } from './support/page';
 import { expect, test } from './support/test';
 
 const NO_JSON = ['', '{"total_count": 4', '<html>Sign in to the WiFi</html>'];
@@ -7,7 +7,7 @@ const REFUSALS = ['"Session expired"', '{"status": "error", "message": "Session 
 const OTHER_SHAPES = ['null', '[null]', '{}', '7'];
 
 test.beforeEach(({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
 });
 
 /** Has the server give these answers to the next requests like this, and then its own again. */

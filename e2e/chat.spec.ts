@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -25,11 +26,7 @@ test('the widget is there, out of sight, before anybody opens the chat', async (
 });
 
 test('a chat goes on behind other pages, and its end calls for feedback', async ({ page }) => {
-  const messages: string[] = [];
-  page.on('dialog', (dialog) => {
-    messages.push(dialog.message());
-    dialog.accept();
-  });
+  const messages = acceptDialogs(page);
   await begin(page, 'Product Support', 'Stock is negative');
   await expect(page.getByRole('heading', { name: 'Product Support' })).toBeVisible();
   await goTo(page, '/report_bug');
@@ -76,7 +73,7 @@ test('a rating is about its own chat, and asked for once, also by an app that wa
   await expect(save).toBeDisabled();
   await page.getByRole('button', { name: '4' }).click();
   await page.getByLabel('Yes', { exact: true }).check();
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await save.click();
   await expect(groups).toBeVisible();
   await page.reload();
@@ -107,7 +104,7 @@ test.describe('a manager', () => {
   test.use({ signedInAs: 'anita' });
 
   test('goes on with the chat while acting as somebody else, and afterwards', async ({ page }) => {
-    page.on('dialog', (dialog) => dialog.accept());
+    acceptDialogs(page);
     await begin(page, 'Product Support', 'Stock is negative');
     const greeting = page.getByText('Hello anita!');
     await expect(greeting).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button } from './support/page';
+import { acceptDialogs, button } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -17,11 +17,7 @@ async function edit(page: Page, customer: string) {
 }
 
 test('corrected contacts and addresses show in the customer’s detail', async ({ page }) => {
-  const dialogs: string[] = [];
-  page.on('dialog', (dialog) => {
-    dialogs.push(dialog.message());
-    dialog.accept();
-  });
+  const dialogs = acceptDialogs(page);
   await edit(page, 'Kaveri Medicals');
   await button(page, 'Add a contact person').click();
   await expect(page).toHaveURL(/#\/customers\/edit\/contact_edit$/);
@@ -74,7 +70,7 @@ test('corrected contacts and addresses show in the customer’s detail', async (
 });
 
 test('a customer whose record does not come is asked for again, not saved empty', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   const record = /get_customer_contact_details/;
   await page.route(record, (route) => route.abort());
   await edit(page, 'Kaveri Medicals');

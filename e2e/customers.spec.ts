@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { rows, scrollToEnd, swipe } from './support/page';
+import { acceptDialogs, rows, scrollToEnd, swipe } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -107,7 +107,7 @@ test('search options count once their panel is closed', async ({ page }) => {
 });
 
 test('the sheet of a customer closes for good, and its forms lead back to the list', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await search(page, 'kaveri');
   const icon = rows(page)
     .first()
@@ -157,7 +157,7 @@ test('going back far opens no sheet about another customer', async ({ page }) =>
 });
 
 test('an edited customer is found again, and nothing else is shown on the way back', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   const sent = searches(page);
   await search(page, 'kaveri');
   await rows(page)

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { installMapService } from './support/map_service';
+import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({
@@ -30,11 +31,7 @@ test('the customers that were found stand on a map, which leads to each of them'
 });
 
 test('a new location is captured, moved and saved', async ({ page }) => {
-  const messages: string[] = [];
-  page.on('dialog', async (dialog) => {
-    messages.push(dialog.message());
-    await dialog.accept();
-  });
+  const messages = acceptDialogs(page);
   await page.addInitScript(installMapService);
   await page.goto('/#/maps/edit/C-204400');
   await expect(marker(page, 'Stored location')).toBeVisible();
@@ -154,7 +151,7 @@ test('without a map the customers are listed, and lead to the map app of the pho
 });
 
 test('an appointment that is booked already leads to its form', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await page.goto('/#/appointment_list/C-204400');
   const rows = page.getByRole('main').getByRole('listitem');
   await expect(rows).toHaveCount(2);

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
 import { serveGallery } from './support/gallery';
+import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
 
 // What only a browser shows of the fields of forms: caret, pickers, files and formatted text.
@@ -168,11 +169,7 @@ test('what is written beside a picture or below a table stands there, also if th
 
 test('a filled-in form goes to the server with its files, and opens anew', async ({ page }) => {
   const form = await open(page);
-  const messages: string[] = [];
-  page.on('dialog', (dialog) => {
-    messages.push(dialog.message());
-    return dialog.accept();
-  });
+  const messages = acceptDialogs(page);
   const save = form.getByRole('button', { name: 'Save' });
   await expect(save).toBeDisabled();
 

@@ -204,8 +204,9 @@ test.describe('signed in', () => {
     await expect.poll(async () => Math.round((await box.locator('..').boundingBox())?.y ?? 0)).toBe(68);
   });
 
-  test('a session that the server rejects ends', async ({ page }) => {
+  test('a session that the server rejects ends, also while the app starts', async ({ page }) => {
     await page.goto('/#/settings/index');
+    await page.goto('/#/latest_releases/index');
     await page.route(/\/vantro\//, (route) => route.fulfill({ status: 401, body: 'tallisrejected' }));
     await page.reload();
     await expect(page).toHaveURL(/#\/login$/);
@@ -213,11 +214,7 @@ test.describe('signed in', () => {
   });
 
   test('an app that is too old asks for its update', async ({ page }) => {
-    const messages: string[] = [];
-    page.on('dialog', async (dialog) => {
-      messages.push(dialog.message());
-      await dialog.accept();
-    });
+    const messages = acceptDialogs(page);
     await page.route(/get_master_details/, (route) =>
       route.fulfill({ status: 426, json: { message: 'Version 3 is out' } }),
     );

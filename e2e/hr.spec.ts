@@ -1,4 +1,4 @@
-import { button, press, rows } from './support/page';
+import { acceptDialogs, button, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
 test.describe('an employee', () => {
@@ -80,7 +80,7 @@ test.describe('a manager', () => {
   });
 
   test('asks for the team again when the network failed', async ({ page }) => {
-    page.on('dialog', (dialog) => dialog.accept());
+    acceptDialogs(page);
     await page.route('**/vantro/team_page.php*', (route) => route.abort(), { times: 1 });
     await page.goto('/#/hr/team');
     await press(page, 'Try again');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { BROUGHT_NOTHING, COST_MORE, NAMESAKES } from '../demo/people';
-import { button, scrollToEnd } from './support/page';
+import { acceptDialogs, button, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 const HOME = '/#/incentives/home';
@@ -130,7 +130,7 @@ test.describe('an employee', () => {
 
   test('is told of failed figures, and is led on where nothing was chosen', async ({ page }) => {
     await page.route(SERVER, (route) => route.abort(), { times: 1 });
-    page.on('dialog', (dialog) => dialog.accept());
+    acceptDialogs(page);
     await page.goto(HOME);
     await expect(page.getByText('No Incentive details yet!')).toBeVisible();
     await button(page, 'Try again').click();

@@ -1,3 +1,4 @@
+import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
 
 // Colours and places are those of the end, not half-way through a movement.
@@ -66,7 +67,7 @@ test('the keyboard goes on beside a line that the server deletes, and at Save wh
   page,
 }) => {
   const focused = page.locator(':focus');
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await page.goto('/#/tomorrow_plan/home');
   const actions = page.getByRole('main').getByRole('button', { name: /^Actions for/ });
   await actions.first().press('Enter');

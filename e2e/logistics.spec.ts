@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from './support/page';
+import { acceptDialogs, button } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -22,7 +22,7 @@ async function swipeDownFrom(page: Page, start: Locator) {
 }
 
 test('material of which nobody knows whether it was sent can be acknowledged', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await page.goto('/#/logistics/index');
   const request = rows(page).nth(3);
   const materials = await request.locator('.row-line').innerText();
@@ -61,7 +61,7 @@ test('what waits shows no courier, and a closed sheet is not opened by going bac
 });
 
 test('a request that was begun outlasts a visit elsewhere and a restart', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await page.goto('/#/logistics/index');
   await button(page, 'Add').click();
   await page.getByRole('combobox', { name: 'Deliver to' }).selectOption('Madurai office');

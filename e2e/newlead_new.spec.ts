@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, tab } from './support/page';
+import { acceptDialogs, button, tab } from './support/page';
 import { expect, test } from './support/test';
 
 const select = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
@@ -13,11 +13,7 @@ const KNOWN_NUMBER = '5551817640';
 let messages: string[];
 
 test.beforeEach(({ page }) => {
-  messages = [];
-  page.on('dialog', async (dialog) => {
-    messages.push(dialog.message());
-    await dialog.accept();
-  });
+  messages = acceptDialogs(page);
 });
 
 async function fillIn(page: Page, name: string, number: string) {

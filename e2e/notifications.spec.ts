@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { rows, scrollToEnd } from './support/page';
+import { acceptDialogs, rows, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -10,7 +10,7 @@ const notice = (page: Page, title: string) => page.getByRole('button', { name: t
 const back = (page: Page) => page.getByRole('button', { name: 'Back' });
 
 test('a reminder opens from its notification, and action on it leads back to the inbox', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await page.goto('/#/notifications');
   await expect(unread(page)).toHaveCount(3);
   await notice(page, 'Appointment today').click();
@@ -83,11 +83,7 @@ test('an address leads to its message, or says that there is none', async ({ pag
 });
 
 test('a list that does not come says so, and one that came stays', async ({ page }) => {
-  const alerts: string[] = [];
-  page.on('dialog', (dialog) => {
-    alerts.push(dialog.message());
-    return dialog.accept();
-  });
+  const alerts = acceptDialogs(page);
   await page.route(LIST, (route) => route.abort());
   await page.goto('/#/notifications');
   await expect(page.getByText('Could not load the list.')).toBeVisible();

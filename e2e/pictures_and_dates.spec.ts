@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { searchCustomers, startForFirst } from './support/page';
+import { acceptDialogs, searchCustomers, startForFirst } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -53,11 +53,7 @@ async function uploadsOf(page: Page): Promise<string[][]> {
 }
 
 test('pictures from the camera go to the server one by one, once the form is saved', async ({ page }) => {
-  const messages: string[] = [];
-  page.on('dialog', (dialog) => {
-    messages.push(dialog.message());
-    return dialog.accept();
-  });
+  const messages = acceptDialogs(page);
   await installCamera(page, ['street', 'shop', 'counter'].map(btoa));
   const uploads = await uploadsOf(page);
   await searchCustomers(page, 'kaveri');
@@ -81,11 +77,7 @@ test('pictures from the camera go to the server one by one, once the form is sav
 test('a picture can be a file, stays with its customer, and is asked for again after a restart', async ({
   page,
 }) => {
-  const messages: string[] = [];
-  page.on('dialog', (dialog) => {
-    messages.push(dialog.message());
-    return dialog.accept();
-  });
+  const messages = acceptDialogs(page);
   const pickFile = async () => {
     const [picker] = await Promise.all([page.waitForEvent('filechooser'), addPicture(page).click()]);
     await picker.setFiles('docs/home.png');
@@ -112,7 +104,7 @@ test('a picture can be a file, stays with its customer, and is asked for again a
 test('a day on which the customer is booked already says so, and leads to what is booked', async ({
   page,
 }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   const appointments = page.getByRole('main').getByRole('listitem');
   const booked = page.getByRole('link', { name: '1 Appointments' });
   const planVisit = async () => {

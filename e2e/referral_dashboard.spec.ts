@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, scrollToEnd } from './support/page';
+import { acceptDialogs, button, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 const HOME = '/#/referral_dashboard/home';
@@ -107,11 +107,7 @@ test.describe('a manager', () => {
   });
 
   test('sees who brings most, and marks who brings nothing any more', async ({ page }) => {
-    const messages: string[] = [];
-    page.on('dialog', async (dialog) => {
-      messages.push(dialog.message());
-      await dialog.accept();
-    });
+    const messages = acceptDialogs(page);
     await page.goto(HOME);
     const best = page.locator('.legend.lines li');
     await expect(best).toHaveText([

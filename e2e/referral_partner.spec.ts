@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, tab } from './support/page';
+import { acceptDialogs, button, tab } from './support/page';
 import { expect, test } from './support/test';
 
 async function register(page: Page, number: string) {
@@ -123,11 +123,7 @@ test('whoever is refused corrects the number, tries again without a network, and
   await button(page, 'Proceed').click();
   await enterPassword(page, '99999');
   await page.getByRole('link', { name: 'Enter OTP again' }).click();
-  const messages: string[] = [];
-  page.on('dialog', (dialog) => {
-    messages.push(dialog.message());
-    return dialog.accept();
-  });
+  const messages = acceptDialogs(page);
   await page.route('**/partner_registration.php', (route) => route.abort(), { times: 1 });
   await enterPassword(page, '12345');
   await expect.poll(() => messages).toHaveLength(2);
@@ -185,7 +181,7 @@ test.describe('a partner', () => {
   test.use({ signedInAs: 'imran' });
 
   test('gives all bank details or none', async ({ page }) => {
-    page.on('dialog', (dialog) => dialog.accept());
+    acceptDialogs(page);
     await page.goto('/#/referral_partner/profile');
     await expect(page.getByText('Sheikh & Sons')).toBeVisible();
     await tab(page, 'Bank Details').click();

@@ -13,11 +13,7 @@ async function fillAction(page: Page, remarks: string) {
 }
 
 test('a day begins: sign in, find an appointment of today, and take action on it', async ({ page }) => {
-  const messages: string[] = [];
-  page.on('dialog', async (dialog) => {
-    messages.push(dialog.message());
-    await dialog.accept();
-  });
+  const messages = acceptDialogs(page);
   await page.goto('/');
   await page.getByLabel('Username').fill('kavya');
   await page.getByLabel('Password', { exact: true }).fill('monsoon');
@@ -151,7 +147,7 @@ test.describe('signed in', () => {
   });
 
   test('a list that failed loads again once it is shown again or the network is back', async ({ page }) => {
-    page.on('dialog', (dialog) => dialog.accept());
+    acceptDialogs(page);
     const failed = page.getByText('Could not load the list.');
     const SUMMARY = /get_reminder_summary.php/;
     await page.route(SUMMARY, (route) => route.abort());
@@ -225,7 +221,7 @@ test.describe('signed in', () => {
   });
 
   test('the sheet of a reminder closes for good, and raises a support that leads back', async ({ page }) => {
-    page.on('dialog', (dialog) => dialog.accept());
+    acceptDialogs(page);
     await page.goto('/#/reminders/appointments/index');
     await tab(page, 'Follow ups').click();
     const icon = rows(page)
@@ -284,7 +280,7 @@ test.describe('signed in', () => {
   });
 
   test('plan mode offers what is in no plan yet, and waits after a page that failed', async ({ page }) => {
-    page.on('dialog', (dialog) => dialog.accept());
+    acceptDialogs(page);
     let failures = 0;
     await page.route(/offset=20/, (route) => {
       failures += 1;
@@ -348,7 +344,7 @@ test.describe('signed in', () => {
   test('a form that a notification led away from is found again as it was, and saved for its own reminder', async ({
     page,
   }) => {
-    page.on('dialog', (dialog) => dialog.accept());
+    acceptDialogs(page);
     await page.goto('/#/reminders/followups/index');
     const name = await rows(page).nth(3).locator('.row-title').innerText();
     await rows(page).nth(3).getByText(name).click();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
 
 const menu = (page: Page) => page.getByRole('navigation', { name: 'Menu' });
@@ -9,7 +10,7 @@ const MASTERS = /get_master_details/;
 test.use({ signedInAs: 'anita' });
 
 test('whose lists fail to load sees nothing of the last user, and can try again', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await open(page, 'switch_user');
   await page.getByRole('combobox', { name: 'User to switch to...' }).fill('kav');
   await page.getByRole('option', { name: 'Kavya Nair' }).click();

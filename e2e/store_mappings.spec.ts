@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button } from './support/page';
+import { acceptDialogs, button } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -7,7 +7,7 @@ test.use({ signedInAs: 'kavya' });
 const row = (page: Page, order: string) => page.locator('.row', { hasText: order });
 
 test('an order that is mapped leaves the list, even if that doesn’t come anew', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await page.goto('/#/store_mappings/index');
   const order = row(page, 'SO-12402');
   await expect(order).toContainText('Order Amt: ₹45,200');

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { acceptDialogs } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -129,11 +130,7 @@ test("the maker's own video plays by itself, and takes comments", async ({ page 
 });
 
 test('a video is shared by its link, and with a customer who stays chosen', async ({ page }) => {
-  const alerts: string[] = [];
-  page.on('dialog', (dialog) => {
-    alerts.push(dialog.message());
-    dialog.accept();
-  });
+  const alerts = acceptDialogs(page);
   await page.addInitScript(() => {
     navigator.share = async ({ url } = {}) => alert(url);
   });
@@ -169,7 +166,7 @@ test('a video is shared by its link, and with a customer who stays chosen', asyn
 });
 
 test('a page without its video leads on', async ({ page }) => {
-  page.on('dialog', (dialog) => dialog.accept());
+  acceptDialogs(page);
   await page.goto('/#/videos/300');
   await press(page, 'Show the list');
   await page.route(/lumora_videos\.php\?id=/, (route) => route.abort(), { times: 1 });

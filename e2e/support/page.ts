@@ -14,7 +14,8 @@ export function acceptDialogs(page: Page): string[] {
   const messages: string[] = [];
   page.on('dialog', async (dialog) => {
     messages.push(dialog.message());
-    await dialog.accept();
+    // One that comes while the page or the test is left is gone by then.
+    await dialog.accept().catch(() => {});
   });
   return messages;
 }
