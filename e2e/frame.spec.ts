@@ -17,8 +17,9 @@ async function leaveList(page: Page, list: Locator) {
   await row.evaluate((element) => element.scrollIntoView());
   const height = async () => (await row.boundingBox())?.y;
   const left = { row, name: await row.innerText(), height, heightBefore: await height() };
+  // A page that asks the server for nothing.
   await page.evaluate(() => {
-    location.hash = '/settings/index';
+    location.hash = '/report_bug';
   });
   await expect(list).toHaveCount(0);
   return left;
