@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { press, rows, tab } from './support/page';
+import { button, press, rows, tab } from './support/page';
 import { expect, test } from './support/test';
 
 /** Opens what stands at one place of the page, or has one name there. */
@@ -10,14 +10,12 @@ const row: Way = (page, place) => rows(page).nth(place).locator('.row-text').cli
 const news: Way = (page, place) => figure(page, place + 1);
 const legend: Way = (page, place) => page.locator('button.legend-item').nth(place).click();
 const past: Way = (page, place) =>
-  page
-    .getByRole('button', { name: /^History of/ })
+  button(page, /^History of/)
     .nth(place)
     .click();
 const policy: Way = (page, choice) => press(page, choice === 0 ? 'Travel and lodging' : 'Dress code');
 const waiting: Way = (page, place) =>
-  page
-    .getByRole('button', { name: /Total$/ })
+  button(page, /Total$/)
     .nth(place)
     .click();
 
@@ -47,8 +45,7 @@ async function group(page: Page, place: number) {
 }
 
 const counter: Way = (page, place) =>
-  page
-    .getByRole('button', { name: /^Pending / })
+  button(page, /^Pending /)
     .nth(place)
     .click();
 

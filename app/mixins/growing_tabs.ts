@@ -169,7 +169,7 @@ export function GrowingTabs<
       for (const { tab } of this.#lists) {
         const { rows } = this.getState().expel.lists[tab] as TabList<unknown>;
         const known = new Set(rows.map((row) => idOf(row, key)));
-        const others = recordsIn(page?.[tabs[tab].rows]).filter((row) => !known.has(idOf(row, key)));
+        const others = recordsIn(page[tabs[tab].rows]).filter((row) => !known.has(idOf(row, key)));
         if (tab !== asked && others.length > 0)
           this.changeList(tab, (list) => void list.rows.push(...others));
       }

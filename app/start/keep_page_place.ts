@@ -1,7 +1,7 @@
 import { perUser } from '../context/present_user';
 import { onNextMove } from '../lib/next_move';
 import { isReturn } from '../lib/page_history';
-import { isAtWork } from '../lib/views/title_focus';
+import { isAtWork, isInSight } from '../lib/views/title_focus';
 
 /** Milliseconds in which a page that the user comes back to has filled up again. */
 const FILLING = 3000;
@@ -48,7 +48,7 @@ function bringBack({ scrolled, pressed }: Place): () => void {
   /** What has the focus may be drawn anew with what the page loads. */
   let isFocused = false;
   const goOn = () => {
-    const page = [...document.querySelectorAll('.page')].find((each) => each.getClientRects().length > 0);
+    const page = [...document.querySelectorAll('.page')].find(isInSight);
     if (!page) return;
     if (scrolled > 0 && page.scrollHeight - page.clientHeight >= scrolled) page.scrollTop = scrolled;
     const control = controlsIn(page)[number];

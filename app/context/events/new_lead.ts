@@ -75,7 +75,7 @@ export const new_lead = {
   >('app::new_lead::submitEscalation'),
   /** Begins a lead with the number of a call. */
   updateContact: event<[contact: { contact_value: string | null }]>('app::new_lead::updateContact'),
-  /** Says, as the form is shown, whether the user comes from the call history. */
+  /** Says, as a lead is begun on a page, whether the user comes from the call history. */
   putLeadContact: event<[fromCallHistory?: boolean]>('app::new_lead::putLeadContact'),
   /** The form is no longer shown. */
   leave: event('app::new_lead::leave(none)'),

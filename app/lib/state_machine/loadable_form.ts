@@ -65,7 +65,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     else await this.ask(opening);
   }
 
-  /** Whether the form was on its way to the server for the record when the app was closed. */
+  /** Whether the form was on its way to the server for the record when the app was closed, or its user signed out. */
   wasSending(record: RecordToOpen): boolean {
     const about = this.aboutOf(this.named(record));
     return !this.isOnItsWay(about) && this.answersFor(about).read().isSending === true;

@@ -91,11 +91,8 @@ export class UnsavedAnswers {
   }
 
   follow(answered: Promise<void>): void {
-    const settled = answered.finally(() => underway.delete(this.place));
-    underway.set(
-      this.place,
-      settled.catch(() => {}),
-    );
+    const settled = answered.finally(() => underway.delete(this.place)).catch(() => {});
+    underway.set(this.place, settled);
   }
 
   read(): Unsaved {

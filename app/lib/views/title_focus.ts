@@ -33,7 +33,7 @@ function focusTitle(): HTMLElement | undefined {
   return title;
 }
 
-const isInSight = (element: Element): boolean => element.getClientRects().length > 0;
+export const isInSight = (element: Element): boolean => element.getClientRects().length > 0;
 
 /** The bar stays from page to page, and with it the button of the menu, through which the user may have come. */
 export function isAtWork(focused: Element | null, isOtherPage: boolean): boolean {

@@ -75,15 +75,15 @@ export class LeadForm extends KnownLeadForm {
     this.turnTo(this.leadOf(FROM_CALL + (number ?? '')));
   }
 
+  /** The same with one that is kept on this phone. */
+  openStored(lead: OfflineLeadRecord): void {
+    this.turnTo(this.leadOf(idOf(lead)));
+  }
+
   /** The leads of calls have pages of their own, and wait there. */
   turnToPage(isOfCalls: boolean): void {
     this.isAtCall = isOfCalls;
     if (this.lead && isOfCall(this.lead.id) !== isOfCalls) this.lead = undefined;
-  }
-
-  /** The same with one that is kept on this phone. */
-  openStored(lead: OfflineLeadRecord): void {
-    this.turnTo(this.leadOf(idOf(lead)));
   }
 
   /** Begins another lead in place of the one in hand, of which nothing is left, also on the pages that were about it. */

@@ -4,7 +4,7 @@ import { byCookieAsJson } from './task_server';
 
 /** The form in which tasks are searched. It opens again with what was searched last. */
 export class TaskSearch extends ServerForm {
-  /** What is searched: the form as of its last edit, and nothing before that. */
+  /** What is searched: the form as of its last edit, or what the results are about that the user has come back to. */
   searchParams: Query = {};
 
   initSearchActionable(): Promise<void> {

@@ -13,7 +13,7 @@ interface Props extends Omit<ComponentProps<typeof GroupContainer>, 'groups'> {
 
 /** The page with a customer's or reminder's detail, below its bar. */
 export function DetailBody({ detail: { data, loading, failed }, load, ...groups }: Props) {
-  // Nobody has asked for it yet when the app was restarted on this page. An answer can be there before its page.
+  // A form that the record was handed to has dropped it. An answer can be there before its page.
   useLayoutEffect(() => {
     if (!data && !loading && !failed) load();
   }, []);

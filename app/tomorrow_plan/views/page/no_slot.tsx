@@ -6,7 +6,7 @@ interface Props {
   isSubmitted?: boolean;
 }
 
-/** What the page of a slot shows when none was chosen, for instance after the app was started anew. */
+/** What the page of a slot shows when none was chosen, for instance where its address was typed in. */
 export const NoSlot = ({ isSubmitted = false }: Props) => (
   <NoRecord
     title={isSubmitted ? 'Submitted Plan' : 'Tomorrow Plan'}
