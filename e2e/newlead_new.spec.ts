@@ -124,11 +124,11 @@ test.describe('an employee', () => {
     await button(page, 'Save').click();
     await saving;
     await page.reload();
-    await tab(page, 'Quick Save').click();
-    await expect(shopName(page)).toHaveValue('Kadamba Metals');
     await expect
       .poll(() => messages)
       .toEqual([expect.stringContaining('before it knew whether this was saved')]);
+    await tab(page, 'Quick Save').click();
+    await expect(shopName(page)).toHaveValue('Kadamba Metals');
     expect(await page.evaluate(() => localStorage.getItem('offline_created_leads'))).toBeNull();
   });
 

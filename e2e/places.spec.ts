@@ -26,7 +26,8 @@ async function hold(page: Page, path: string) {
 /** Opens the form of the reminder in a row, and gives the customer's name. */
 async function takeAction(page: Page, place: number): Promise<string> {
   const row = rows(page).nth(place);
-  const name = await row.locator('.row-title').innerText();
+  // Rows that are still to be drawn show no text yet.
+  const name = (await row.locator('.row-title').textContent()) ?? '';
   await row.locator('.row-title').click();
   await press(page, 'Take Action');
   await expect(remarks(page)).toBeVisible();
