@@ -12,7 +12,7 @@ import {
   type Startable,
 } from './features';
 import { beginUser } from './present_user';
-import { currentSession } from './request_hook';
+import { currentSession } from './session';
 
 /** Asks for features that a page is drawn from. `failed` runs when one of them can't be loaded. */
 export const featuresNeeded = event<[names: readonly FeatureName[], failed: () => void]>(

@@ -18,6 +18,11 @@ export abstract class FeatureModel<State extends object> {
     this.bus.trigger(events.models.changed);
   }
 
+  /** Changes some entries of the state. */
+  protected set(changes: Partial<State>): void {
+    this.replace({ ...this.state, ...changes });
+  }
+
   /** Puts a whole new state in place, for instance the empty one when the user changes. */
   protected replace(state: State): void {
     this.state = freeze(state, true);

@@ -5,12 +5,8 @@ import { UserAuthorization } from '../lib/user_authorization';
 import { apiContext } from '../settings';
 import { EventBus, type EventName } from './bus';
 import { events } from './events';
-import {
-  installRequestHook,
-  installStatusHandlers,
-  registerSessionService,
-  type Session,
-} from './request_hook';
+import { installRequestHook, installStatusHandlers, registerSessionService } from './request_hook';
+import type { Session } from './session';
 
 const signedIn = { loggedIn: true, authenticationToken: 'own-token', key: 'own-key' };
 const switched = {

@@ -5,16 +5,7 @@ import { UserAuthorization } from '../lib/user_authorization';
 import { apiContext, currentAppVersion } from '../settings';
 import type { EventBus } from './bus';
 import { events } from './events';
-
-/** What the request hook reads of the log-in model's state. */
-export interface Session {
-  readonly loggedIn: boolean;
-  readonly authenticationToken?: string | null;
-  readonly key?: string | null;
-  readonly impersonatedUser?: string | null;
-  readonly impersonatedAuthToken?: string | null;
-  readonly impersonatedKey?: string | null;
-}
+import { currentSession, type Session, setSession } from './session';
 
 /** The user's own are the calls that list the employees and switch to one, and the sign-on to connected services. */
 const OWN_CALLS = /(role_switch|handle_json_request)\.php$/;
@@ -27,22 +18,9 @@ export function registerSessionService(address: () => string): void {
   sessionServices.add(address);
 }
 
-let readSession: () => Session | undefined = () => undefined;
-
-/** The session in whose name requests go out now; none until the app has started. */
-export const currentSession = (): Session | undefined => readSession();
-
-/** Tells the user of the phone from the next one, who may have signed out by now. */
-export const userOfPhone = (): string | null =>
-  deviceStorage.getItem('user_id_alias') ?? deviceStorage.getItem('fieldDesk.user');
-
-/** The same for whom the user acts as. */
-export const presentIdentity = (): string =>
-  JSON.stringify([userOfPhone(), currentSession()?.impersonatedUser ?? null]);
-
 /** Adds the session's headers to requests, and stops writes while another employee is impersonated. */
 export function installRequestHook(bus: EventBus, session: () => Session): void {
-  readSession = session;
+  setSession(session);
   setRequestHook((request) => {
     const user = session();
     if (!user.loggedIn) return 'send';

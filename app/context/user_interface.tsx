@@ -12,7 +12,7 @@ import { measureReportTime } from '../start/device';
 import type { EventBus } from './bus';
 import type { ApplicationState } from './context';
 import { events } from './events';
-import { currentSession } from './request_hook';
+import { currentSession } from './session';
 
 /** Draws the app into the page, and answers what every feature asks of it: alerts, questions, routes. */
 export function showUserInterface(bus: EventBus, state: ApplicationState): void {

@@ -1,4 +1,4 @@
-import { presentIdentity } from '../context/request_hook';
+import { presentIdentity } from '../context/session';
 
 /** A record that a page shows, or whose form it holds. */
 export interface RecordOfPage {

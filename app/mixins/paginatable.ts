@@ -8,7 +8,7 @@ import {
   succeeded,
 } from '../lib/outcome';
 import type { Query } from '../lib/query_string';
-import { isEmpty } from '../lib/values';
+import { isEmpty, recordsIn } from '../lib/values';
 import type { Constructor } from './deferrable';
 
 export interface PaginationState {
@@ -63,9 +63,15 @@ export function Paginatable<Base extends Constructor<Indexed>>(base: Base) {
     /** Takes what the server tells beside the answer's body. */
     protected readHeaders(_answer: Success<unknown>): void {}
 
-    /** Takes what the model needs from a page's answer, as a rule `totalCount`, and gives its rows. */
+    /** Where a page's answer has its rows. */
+    protected readonly rowsField: string = '';
+
+    /** Takes the list's length from a page's answer, and gives the page's rows. */
     protected parse(answer: unknown): unknown {
-      return answer;
+      if (!this.rowsField) return answer;
+      const { total_count, [this.rowsField]: rows } = Object(answer);
+      this.totalCount = total_count;
+      return recordsIn(rows);
     }
 
     resetPageState(): void {

@@ -1,6 +1,6 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
-import { currentSession } from '../context/request_hook';
+import { currentSession } from '../context/session';
 import { closeMenu } from '../lib/sidebar/close_menu';
 import type { DeviceInformation } from '../platform/bridge';
 import { device } from '../platform/device';

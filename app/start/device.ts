@@ -1,4 +1,4 @@
-import { isSomebodyElse } from '../lib/state_machine/unsaved_answers';
+import { isSomebodyElse } from '../context/session';
 import { timeTracker } from '../lib/time_tracker';
 import { onDeviceReady, onPause, onResume } from '../platform/lifecycle';
 import { publishSmsInbox } from '../platform/sms_inbox';

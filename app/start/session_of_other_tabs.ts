@@ -1,4 +1,4 @@
-import { currentSession } from '../context/request_hook';
+import { currentSession } from '../context/session';
 import { deviceStorage } from '../lib/storage';
 
 const TOKEN = 'fieldDesk.authenticationToken';

@@ -45,7 +45,7 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>) {
   protected state = NOTHING_LOADED;
   override readonly searchPath = '/vantro/agile_cprr.php';
   private readonly drafts: DeclarationDrafts;
-  private readonly outgoing = new Outgoing((saving) => this.replace({ ...this.state, saving }));
+  private readonly outgoing = new Outgoing((saving) => this.set({ saving }));
   /** Another one with each visit to a page. */
   private visit = {};
 
@@ -105,7 +105,7 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>) {
 
   /** Opens or closes the dialog, whose text is its own. */
   updateAlert(alertVisible: AssessmentsState['alertVisible']): void {
-    this.replace({ ...this.state, alertVisible, editedComments: '' });
+    this.set({ alertVisible, editedComments: '' });
   }
 
   updateKPI(value: string): void {
@@ -121,13 +121,13 @@ export class Assessments extends Deferrable(FeatureModel<AssessmentsState>) {
     const { purpose } = this.state;
     const text = comments ?? '';
     if (isOwn && purpose) this.drafts.write(purpose, 'comments', text);
-    this.replace({ ...this.state, [isOwn ? 'selfComments' : 'editedComments']: text });
+    this.set({ [isOwn ? 'selfComments' : 'editedComments']: text });
   }
 
   /** Shows what the server has made of a value. Approving one must not take the own one that is being typed. */
   private show(answered: AssessmentDetails, isApproval: boolean): void {
     const isTyping = isApproval && !answered.kpi_status;
     const data = isTyping ? { ...answered, self_kpi: this.state.data?.self_kpi } : answered;
-    this.replace({ ...this.state, data, alertVisible: 'hidden', editedComments: '' });
+    this.set({ data, alertVisible: 'hidden', editedComments: '' });
   }
 }

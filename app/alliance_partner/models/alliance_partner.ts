@@ -95,8 +95,4 @@ export class AlliancePartner extends Deferrable(FeatureModel<AlliancePartnerStat
     this.reset();
     this.set({ trials: trials + 1 });
   }
-
-  private set(changes: Partial<AlliancePartnerState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
 }

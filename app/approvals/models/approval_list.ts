@@ -1,7 +1,6 @@
-import type { ApprovalItem } from '../../context/events/approvals';
 import { FeatureModel } from '../../context/feature_model';
 import { searchDebounceInterval } from '../../lib/app_defaults';
-import { filterOpts, recordsIn } from '../../lib/values';
+import { filterOpts } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
@@ -17,6 +16,7 @@ export abstract class ApprovalList extends GrowingList(Paginatable(Requests), 'a
 }) {
   protected state = NO_APPROVALS;
   override readonly searchPath = '/vantro/get_reminder_summary.php';
+  protected override readonly rowsField = 'approval_list';
   private pause: ReturnType<typeof setTimeout> | undefined;
 
   /** Loads the first page. Half a search text is no reason to, unless there are no rows that could stay. */
@@ -40,11 +40,6 @@ export abstract class ApprovalList extends GrowingList(Paginatable(Requests), 'a
   filter(id: string): void {
     if (id === this.state.digest.filter && this.state.expel.approvals) return;
     this.listSoon({ filter: id });
-  }
-
-  protected override parse(answer: { total_count?: number; approval_list?: unknown }): ApprovalItem[] {
-    this.totalCount = answer.total_count;
-    return recordsIn(answer.approval_list);
   }
 
   /** Takes what the user put in, and loads the list once nothing more is put in. */

@@ -38,8 +38,4 @@ export class AgentStatus extends FeatureModel<AgentState> {
     this.set({ agentStatus: textOf(answer.agent_status) });
     if (!wasLeft) router.back(1, '/call_history/index');
   }
-
-  private set(changes: Partial<AgentState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
 }

@@ -1,7 +1,6 @@
 import type { CallRecord } from '../../context/events/call_history';
 import { FeatureModel } from '../../context/feature_model';
 import { type Failure, isDropped, isOffline } from '../../lib/outcome';
-import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
@@ -33,6 +32,7 @@ const Requests = Deferrable(FeatureModel<CallListState>);
 export class CallList extends GrowingList(Paginatable(Requests), 'calls') {
   protected state = NO_CALLS;
   override readonly searchPath = '/vantro/get_call_history.php';
+  protected override readonly rowsField = 'call_history_list';
   /** The day that the user has chosen. The daily report shows its own for as long as its calls are looked at. */
   private chosenDay = '';
   /** The list is loaded because its page has opened. */
@@ -64,11 +64,6 @@ export class CallList extends GrowingList(Paginatable(Requests), 'calls') {
     if (this.state.digest.date === this.chosenDay) return;
     this.showDay(this.chosenDay);
     this.dropRows(null);
-  }
-
-  protected override parse(answer: { total_count?: number; call_history_list?: unknown }): CallRecord[] {
-    this.totalCount = answer.total_count;
-    return recordsIn(answer.call_history_list);
   }
 
   /**

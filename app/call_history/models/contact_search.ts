@@ -48,7 +48,7 @@ export class ContactSearch extends Deferrable(FeatureModel<ContactSearchState>, 
   }
 
   private async search(search_text: string, search_type: SearchType | undefined): Promise<void> {
-    this.replace({ ...this.state, loading: true });
+    this.set({ loading: true });
     const answer = await this.index({ purpose: 'get_cust_list', search_text, search_type });
     if (isDropped(answer)) return;
     this.replace({ contacts: answer.ok ? recordsIn(answer.value) : this.state.contacts, loading: false });

@@ -80,10 +80,6 @@ export class NumberActions extends FeatureModel<DialogState> {
     this.set(CLOSED);
   }
 
-  private set(changes: Partial<DialogState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
-
   private createLead(number: string): void {
     this.bus.trigger(events.ui.route, '/new_lead/summary/call_history');
     this.bus.trigger(events.new_lead.updateContact, { contact_value: number });

@@ -23,11 +23,11 @@ export class Recordings extends Deferrable(FeatureModel<RecordingsState>) {
 
   /** The server gives out the address only for a while. It is of no use once the user has left the calls. */
   async getAudioURL(call: CallRecord): Promise<void> {
-    this.replace({ ...this.state, loading: true });
+    this.set({ loading: true });
     const query = { purpose: 'cloud_audio_url', id: call.nubra_id };
     const answer = await this.get<{ audio_url?: string | null } | null>(query);
     if (isDropped(answer)) return;
-    this.replace({ ...this.state, loading: false });
+    this.set({ loading: false });
     const calls = callsInView();
     if (answer.ok && calls) this.play({ ...call, audio_url: webAddress(answer.value?.audio_url) }, calls);
   }
@@ -37,7 +37,7 @@ export class Recordings extends Deferrable(FeatureModel<RecordingsState>) {
     if (!call.audio_url) this.bus.trigger(events.ui.alert, 'There is no recording of this call.', 'Info');
     else if (device()?.platform === 'iOS') openInBrowser(call.audio_url);
     else {
-      this.replace({ ...this.state, selectedCallRecord: call });
+      this.set({ selectedCallRecord: call });
       this.bus.trigger(events.ui.route, `${calls}/playback`);
     }
   }

@@ -76,9 +76,7 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>) {
 
   private async preferSims(sims: readonly string[]): Promise<void> {
     if (!hasDialer()) return;
-    this.update((state) => {
-      state.preferredSims = [...sims];
-    });
+    this.set({ preferredSims: [...sims] });
     await choosePreferredSims(sims);
     await this.load();
   }
@@ -114,15 +112,11 @@ export class Settings extends Deferrable(FeatureModel<SettingsState>) {
   }
 
   private noteCalled(number: string | undefined): void {
-    this.update((state) => {
-      state.called = number;
-    });
+    this.set({ called: number });
   }
 
   private setLoading(loading: boolean): void {
-    this.update((state) => {
-      state.loading = loading;
-    });
+    this.set({ loading });
   }
 
   private takeLogger(answer: LoggerAnswer | null): void {

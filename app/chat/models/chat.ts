@@ -47,7 +47,7 @@ export class Chat extends FeatureModel<ChatState> {
   updateData(data: Partial<ChatRecord>, remote = false): void {
     const known = new Map<string, unknown>(Object.entries(this.state.data));
     if (Object.entries(data).every(([field, value]) => known.get(field) === value)) return;
-    this.replace({ ...this.state, data: { ...this.state.data, ...data } });
+    this.set({ data: { ...this.state.data, ...data } });
     if (remote) this.postData();
     const { visitorDetails, data: chat } = this.state;
     if (data.status !== chatSteps.completed) return;
@@ -63,7 +63,7 @@ export class Chat extends FeatureModel<ChatState> {
   /** Empties the chat. The widget stays as it is until the next one. */
   flush(): void {
     unratedChat.forget();
-    this.replace({ ...this.state, ...NOTHING_SAID });
+    this.set(NOTHING_SAID);
   }
 
   /** Nothing of the chat is left to whoever signs in next. */
@@ -74,7 +74,7 @@ export class Chat extends FeatureModel<ChatState> {
 
   private startNew(chat: Partial<ChatState>): void {
     const sessionId = this.generateSessionId();
-    this.replace({ ...this.state, ...NOTHING_SAID, ...chat, sessionId });
+    this.set({ ...NOTHING_SAID, ...chat, sessionId });
   }
 
   private generateSessionId(): number {
@@ -86,7 +86,7 @@ export class Chat extends FeatureModel<ChatState> {
     const { visitorDetails } = this.state;
     const { name: visitor_name, email: visitor_email } = visitorDetails;
     const json = { ...this.state.data, visitor_name, visitor_email };
-    this.replace({ ...this.state, data: json });
+    this.set({ data: json });
     await write(this.bus, '/vantro/update_zoho_chat_events.php', {
       json,
       unasked: true,

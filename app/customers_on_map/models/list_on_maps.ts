@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import { events } from '../../context/events';
 import type { Place } from '../../context/events/arguments';
 import type { MappedCustomer, ServerLocation } from '../../context/events/list_on_maps';
@@ -47,13 +46,11 @@ const FORM_TYPE = 'application/x-www-form-urlencoded; charset=UTF-8';
 export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>) {
   protected state = EMPTY;
   override readonly path = '/vantro/customer_location.php';
-  private readonly outgoing = new Outgoing((saving) => this.replace({ ...this.state, saving }));
+  private readonly outgoing = new Outgoing((saving) => this.set({ saving }));
 
   initWithList(customers: readonly MappedCustomer[] | undefined): void {
     if (!customers) return;
-    this.update((state) => {
-      state.plotables = castDraft(customers);
-    });
+    this.set({ plotables: customers });
   }
 
   /** Loads where the customer is. What is held of the same customer stays, a captured point included. */

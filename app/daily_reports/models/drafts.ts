@@ -1,4 +1,4 @@
-import { isSomebodyElse } from '../../lib/state_machine/unsaved_answers';
+import { isSomebodyElse } from '../../context/session';
 import { type KeyValueStorage, readList } from '../../lib/storage';
 
 /** The ids of the fields that have a draft, one entry for each save. */

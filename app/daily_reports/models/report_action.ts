@@ -1,8 +1,8 @@
 import type { EventBus } from '../../context/bus';
 import { FeatureModel } from '../../context/feature_model';
+import { isSomebodyElse } from '../../context/session';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
-import { isSomebodyElse } from '../../lib/state_machine/unsaved_answers';
 import type { KeyValueStorage } from '../../lib/storage';
 import type { Saved } from '../../mixins/write';
 import { Drafts } from './drafts';

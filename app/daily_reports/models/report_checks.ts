@@ -36,7 +36,7 @@ export class ReportChecks extends Requests {
       this.replace({ ...NOTHING_CHECKED, selectedDate: date });
       return;
     }
-    this.replace({ ...this.state, selectedDate: date, loading: true, failed: false });
+    this.set({ selectedDate: date, loading: true, failed: false });
     const answer = await this.get<unknown>({ purpose: 'validations_check', date });
     if (isDropped(answer)) return;
     const validations = countsIn(answer.ok && answer.value);

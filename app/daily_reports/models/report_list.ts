@@ -51,7 +51,7 @@ export class ReportList<Item extends object> extends Requests {
 
   async fetch(window: WindowFilter): Promise<void> {
     this.dropAnswers();
-    this.replace({ ...this.state, loading: true, failed: false });
+    this.set({ loading: true, failed: false });
     const answer = await this.index<unknown>({ ...window });
     if (isDropped(answer)) return;
     const items = answer.ok ? recordsIn<Item>(answer.value) : [];

@@ -82,10 +82,6 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
     this.dropAnswers();
     this.set({ details: null, allocateALRData: null, loading: false });
   }
-
-  private set(changes: Partial<AllocationState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
 }
 
 /** The text as it can be shown, whatever the server has left out of it. */

@@ -31,8 +31,4 @@ export class DealerDashboard extends Deferrable(FeatureModel<DashboardState>) {
   setLoading(isSendingFile: boolean): void {
     this.set({ isSendingFile });
   }
-
-  private set(changes: Partial<DashboardState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
 }

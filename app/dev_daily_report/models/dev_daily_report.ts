@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
@@ -107,12 +106,6 @@ export class DevDailyReport extends FeatureModel<DevDailyReportState> {
       },
     });
     this.set({ saving: false });
-  }
-
-  private set(changes: Partial<DevDailyReportState>): void {
-    this.update((state) => {
-      Object.assign(state, castDraft(changes));
-    });
   }
 }
 

@@ -67,7 +67,7 @@ export class ExpenseLists extends GrowingList(Paginatable(Requests), 'expenses')
   }
 
   async updateFilter({ month, year }: MonthOfYear, reload: boolean): Promise<void> {
-    this.set({ filter: { month, year } });
+    this.setList({ filter: { month, year } });
     if (reload) await this.list();
   }
 
@@ -75,15 +75,15 @@ export class ExpenseLists extends GrowingList(Paginatable(Requests), 'expenses')
     this.latest = 'approvals';
     const answer = await this.ask<{ approvals?: unknown } | null>({ purpose: 'expense_approvals' });
     this.isOfflineTold = false;
-    if (answer) this.set({ approvals: recordsIn(answer.value?.approvals) });
+    if (answer) this.setList({ approvals: recordsIn(answer.value?.approvals) });
   }
 
   async fetchAudit(): Promise<void> {
     this.latest = 'auditLog';
-    this.set({ auditLog: null });
+    this.setList({ auditLog: null });
     const { month, year } = this.state.expel.filter;
     const answer = await this.ask<unknown>({ purpose: 'expense_status', month, year });
-    if (answer) this.set({ auditLog: recordsIn(answer.value) });
+    if (answer) this.setList({ auditLog: recordsIn(answer.value) });
   }
 
   /** For whoever returns to the approvals from a form that didn't open, and has been told why. */
@@ -93,12 +93,12 @@ export class ExpenseLists extends GrowingList(Paginatable(Requests), 'expenses')
 
   /** A request that was decided on waits no longer. */
   dropApproval({ id }: ExpenseApprovalRequest): void {
-    this.set({ approvals: this.state.expel.approvals?.filter((request) => request.id !== id) ?? null });
+    this.setList({ approvals: this.state.expel.approvals?.filter((request) => request.id !== id) ?? null });
   }
 
   protected override parse(answer: ClaimsAnswer): ExpenseClaim[] {
     this.totalCount = answer.total_count;
-    this.set({ pendingApprovalsCount: answer.pending_approvals_count ?? null });
+    this.setList({ pendingApprovalsCount: answer.pending_approvals_count ?? null });
     return recordsIn(answer.expenses_list);
   }
 
@@ -108,14 +108,14 @@ export class ExpenseLists extends GrowingList(Paginatable(Requests), 'expenses')
 
   /** Gives nothing when the answer failed, or when another list has been asked for since. */
   private async ask<Answer>(question: Query): Promise<{ value: Answer } | undefined> {
-    this.set({ loading: true, failed: false });
+    this.setList({ loading: true, failed: false });
     const answer = await this.index<Answer>(question);
     if (isDropped(answer)) return undefined;
-    this.set({ loading: false, failed: !answer.ok });
+    this.setList({ loading: false, failed: !answer.ok });
     return answer.ok ? answer : undefined;
   }
 
-  private set(changes: Partial<ExpenseListsState['expel']>): void {
+  private setList(changes: Partial<ExpenseListsState['expel']>): void {
     this.update(({ expel }) => {
       Object.assign(expel, changes);
     });

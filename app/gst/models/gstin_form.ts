@@ -71,12 +71,6 @@ export abstract class GstinForm extends Form {
     this.replace(NOTHING_BEGUN);
   }
 
-  protected set(changes: Partial<GstinState>): void {
-    this.update((state) => {
-      Object.assign(state, changes);
-    });
-  }
-
   private selectOutlet(id: string): void {
     const outlet = this.state.outlets.find(({ cust_id }) => isSameId(cust_id, id));
     const contacts = contactsOf(outlet);

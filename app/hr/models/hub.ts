@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import type { Policy } from '../../context/events/hr';
 import { FeatureModel } from '../../context/feature_model';
 import { searchDebounceInterval } from '../../lib/app_defaults';
@@ -75,9 +74,7 @@ export class Hub extends Deferrable(FeatureModel<HubState>, { cache: true }) {
   }
 
   search(text: string | null): void {
-    this.update((state) => {
-      state.searchTerm = text;
-    });
+    this.set({ searchTerm: text });
     clearTimeout(this.typing);
     this.typing = setTimeout(() => this.fetchTeam(), searchDebounceInterval);
   }
@@ -97,9 +94,7 @@ export class Hub extends Deferrable(FeatureModel<HubState>, { cache: true }) {
   }
 
   selectPolicy(policy: Policy): void {
-    this.update((state) => {
-      state.selectedPolicy = castDraft(policy);
-    });
+    this.set({ selectedPolicy: policy });
   }
 
   /** Rows stay while they are loaded anew, but never under another heading. */

@@ -1,7 +1,6 @@
 import type { EventBus } from '../../context/bus';
 import { FeatureModel } from '../../context/feature_model';
 import type { KeyValueStorage } from '../../lib/storage';
-import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
@@ -31,6 +30,7 @@ const Rows = GrowingList(Paginatable(Requests), 'customers');
 export class IncentiveCustomersList extends SearchedList(Rows, fromThreeLetters) {
   protected state = NO_ORDERS;
   override readonly searchPath = INCENTIVES_PATH;
+  protected override readonly rowsField = 'items';
 
   constructor(
     bus: EventBus,
@@ -54,10 +54,5 @@ export class IncentiveCustomersList extends SearchedList(Rows, fromThreeLetters)
       search_text: this.state.digest.searchTerm,
     };
     await this.loadRows(question, JSON.stringify(question));
-  }
-
-  protected override parse(answer: { total_count?: number; items?: unknown }): IncentiveOrder[] {
-    this.totalCount = answer.total_count;
-    return recordsIn(answer.items);
   }
 }

@@ -77,8 +77,4 @@ export class IncentiveDashboard extends Requests {
     this.set({ loading: false, failed: !answer.ok });
     return answer.ok ? answer.value : null;
   }
-
-  private set(changes: Partial<IncentiveDashboardState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
 }

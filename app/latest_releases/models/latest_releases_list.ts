@@ -42,16 +42,16 @@ export class LatestReleasesList extends Paginatable(Requests) {
   override readonly searchPath = '/vantro/get_latest_releases.php';
 
   choose(chosen: ProductReleases['id']): void {
-    this.replace({ ...this.state, chosen });
+    this.set({ chosen });
   }
 
   /** The products stay until others have come. */
   async fetch(): Promise<void> {
-    this.replace({ ...this.state, loading: true, failed: false });
+    this.set({ loading: true, failed: false });
     const answer = await this.firstPage<unknown>();
     if (isDropped(answer)) return;
     const latestReleases = answer.ok ? readProducts(answer.value) : this.state.latestReleases;
-    this.replace({ ...this.state, latestReleases, loading: false, failed: !answer.ok });
+    this.set({ latestReleases, loading: false, failed: !answer.ok });
   }
 }
 

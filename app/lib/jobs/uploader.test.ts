@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import { installRequestHook, type Session } from '../../context/request_hook';
+import { installRequestHook } from '../../context/request_hook';
+import type { Session } from '../../context/session';
 import { deviceStorage, type KeyValueStorage } from '../storage';
 import { CustomerImageUpload } from './customer_image_upload';
 import { UploadQueue } from './uploader';

@@ -1,6 +1,6 @@
 import { BUS, type EventBus } from '../../context/bus';
 import { events } from '../../context/events';
-import { currentSession } from '../../context/request_hook';
+import { currentSession } from '../../context/session';
 import { signedInUser } from '../../login/identity';
 import { deviceStorage, type KeyValueStorage, readList } from '../storage';
 import type { Job, JobRecord } from './job';

@@ -1,5 +1,5 @@
 import { Pencil } from 'lucide-preact';
-import { currentSession } from '../../context/request_hook';
+import { currentSession } from '../../context/session';
 import type { SummaryItem } from '../state_machine/types';
 import { deviceStorage } from '../storage';
 import { decodeHTMLEntity } from '../values';

@@ -1,5 +1,5 @@
 import { perUser } from '../../context/present_user';
-import { currentSession, presentIdentity, userOfPhone } from '../../context/request_hook';
+import { isSomebodyElse, presentIdentity, userOfPhone } from '../../context/session';
 import { deviceStorage, type KeyValueStorage, memoryStorage, readJson, withMemory } from '../storage';
 
 /** Values that the server has taken, while their files are still missing. */
@@ -191,8 +191,6 @@ const keptIn = (storage: KeyValueStorage) =>
   readJson<Readonly<Record<string, Unsaved>>>(storage, UNSAVED_ANSWERS, {});
 
 const readable = (unsaved: Unsaved | undefined) => (Array.isArray(unsaved?.answers) ? unsaved : undefined);
-
-export const isSomebodyElse = (): boolean => Boolean(currentSession()?.impersonatedUser);
 
 const holdsFiles = (value: unknown): boolean =>
   Array.isArray(value) && value.some((item) => item instanceof Blob);

@@ -83,9 +83,7 @@ export abstract class BeforeLogin extends FeatureModel<LoginState> {
   }
 
   setInProgress(inProgress: boolean): void {
-    this.update((state) => {
-      state.loginInProgress = inProgress;
-    });
+    this.set({ loginInProgress: inProgress });
   }
 
   protected alert(message: string | undefined): void {
@@ -128,18 +126,14 @@ export abstract class BeforeLogin extends FeatureModel<LoginState> {
 
   private usePassword(password: string): void {
     clearTimeout(this.nextTick);
-    this.update((state) => {
-      state.requestingOTP = false;
-    });
+    this.set({ requestingOTP: false });
     this.autoSave('otp', password);
     this.bus.trigger(events.login.perform);
   }
 
   private reportNoPassword(answer: Outcome<PasswordAnswer | null>): void {
     const told = answer.ok ? answer.value?.message || NOT_SENT : refusalText(answer);
-    this.update((state) => {
-      state.errorMessage = answer.ok || isOffline(answer) ? told : 'error';
-    });
+    this.set({ errorMessage: answer.ok || isOffline(answer) ? told : 'error' });
     this.alert(told);
   }
 }

@@ -1,6 +1,5 @@
 import type { LogisticRequest } from '../../context/events/logistics';
 import { FeatureModel } from '../../context/feature_model';
-import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
@@ -20,13 +19,9 @@ const Requests = Deferrable(FeatureModel<LogisticListState>);
 export class LogisticList extends GrowingList(Paginatable(Requests), 'logistics') {
   protected state = NOTHING;
   override readonly searchPath = '/vantro/get_logistics_list.php';
+  protected override readonly rowsField = 'logistic_list';
 
   fetch(): Promise<unknown> {
     return this.loadRows({});
-  }
-
-  protected override parse(answer: { total_count?: number; logistic_list?: unknown }): LogisticRequest[] {
-    this.totalCount = answer.total_count;
-    return recordsIn(answer.logistic_list);
   }
 }

@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import { events } from '../../context/events';
 import type { SubmittedPlan } from '../../context/events/monthly_plan';
 import { FeatureModel } from '../../context/feature_model';
@@ -70,11 +69,5 @@ export class MonthlyPlan extends Requests {
 
   withSubState(form: FormState<PlanInHand>): void {
     this.set({ actionable: form });
-  }
-
-  private set(changes: Partial<MonthlyPlanState>): void {
-    this.update((state) => {
-      Object.assign(state, castDraft(changes));
-    });
   }
 }

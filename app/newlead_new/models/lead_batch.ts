@@ -1,9 +1,8 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { OfflineLeadRecord } from '../../context/events/new_lead';
-import { currentSession } from '../../context/request_hook';
+import { currentSession, isSomebodyElse } from '../../context/session';
 import { request } from '../../lib/request';
-import { isSomebodyElse } from '../../lib/state_machine/unsaved_answers';
 import { recordsIn } from '../../lib/values';
 import { type StoredList, without } from './stored_list';
 

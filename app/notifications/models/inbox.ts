@@ -103,9 +103,7 @@ export class Inbox extends FeatureModel<InboxState> {
 
   private startLoading(): void {
     for (const [notId, mark] of this.marks) if (mark === 'sent') this.marks.delete(notId);
-    this.update((state) => {
-      state.loading = true;
-    });
+    this.set({ loading: true });
   }
 
   private reportFailure(): void {

@@ -39,11 +39,11 @@ export class LeaveList extends Deferrable(FeatureModel<LeaveListState>) {
     // Leaves must not stand under the heading of on-duty days, nor these under that of leaves.
     const isOther = page !== 'club_approvals' && page !== this.pageOfRequests;
     if (isOther) this.pageOfRequests = page;
-    this.replace({ ...this.state, ...(isOther && { requests: null }), loading: true, failed: false });
+    this.set({ ...(isOther && { requests: null }), loading: true, failed: false });
     const answer = await this.index<LeaveListAnswer | null>({ purpose: page });
     if (isDropped(answer)) return;
     const news = answer.ok && read(page, answer.value ?? {});
-    this.replace({ ...this.state, ...news, loading: false, failed: !answer.ok });
+    this.set({ ...news, loading: false, failed: !answer.ok });
   }
 
   refresh(): Promise<void> {

@@ -1,5 +1,4 @@
 import { FeatureModel } from '../../context/feature_model';
-import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
@@ -27,13 +26,9 @@ const Rows = GrowingList(Paginatable(Requests), 'orderSplits');
 export class OrderSplitList extends SearchedList(Rows) {
   protected state = NOTHING;
   override readonly searchPath = '/vantro/order_split_list.php';
+  protected override readonly rowsField = 'order_split_list';
 
   override fetch(): Promise<unknown> {
     return this.loadRows({ search_text: this.state.digest.searchTerm });
-  }
-
-  protected override parse(answer: { total_count?: number; order_split_list?: unknown }): OrderSplitRecord[] {
-    this.totalCount = answer.total_count;
-    return recordsIn(answer.order_split_list);
   }
 }

@@ -49,8 +49,4 @@ export class PartnersEmployeesList extends Deferrable(FeatureModel<EmployeesList
       ...(answer.ok && { totalCount: total_count, items: recordsIn(partners_employees_list) }),
     });
   }
-
-  private set(changes: Partial<EmployeesListState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
 }

@@ -1,5 +1,4 @@
 import { FeatureModel } from '../../context/feature_model';
-import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
@@ -34,6 +33,7 @@ const Requests = Deferrable(FeatureModel<QuotationListState>, { cache: true });
 export class QuotationList extends SearchedList(GrowingList(Paginatable(Requests), 'quotations')) {
   protected state = NO_QUOTATIONS;
   override readonly searchPath = '/vantro/quotation_list.php';
+  protected override readonly rowsField = 'quotation_list';
 
   override async fetch(): Promise<void> {
     const { searchTerm, includeCTOR, cancelled } = this.state.digest;
@@ -62,11 +62,6 @@ export class QuotationList extends SearchedList(GrowingList(Paginatable(Requests
     this.update(({ digest }) => {
       digest.cancelled = false;
     });
-  }
-
-  protected override parse(answer: { total_count?: number; quotation_list?: unknown }): QuotationListRow[] {
-    this.totalCount = answer.total_count;
-    return recordsIn(answer.quotation_list);
   }
 
   private filter(filters: Pick<QuotationListState['digest'], 'includeCTOR' | 'cancelled'>): Promise<void> {

@@ -103,8 +103,4 @@ export class DashboardData extends Requests {
   private partnerWith(partnerId: unknown): ReferralPartnerSummary | null {
     return this.state.referralPartners?.find(({ id }) => isSameId(id, partnerId)) ?? null;
   }
-
-  private set(changes: Partial<DashboardState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
 }

@@ -1,6 +1,5 @@
 import type { EventBus } from '../../context/bus';
 import { FeatureModel } from '../../context/feature_model';
-import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
@@ -30,6 +29,7 @@ const Rows = GrowingList(Paginatable(Requests), 'customers', { key: 'cust_id' })
 export class ReferralCustomersList extends SearchedList(Rows, fromThreeLetters) {
   protected state = NO_CUSTOMERS;
   override readonly searchPath = DASHBOARD_PATH;
+  protected override readonly rowsField = 'customer_list';
 
   constructor(
     bus: EventBus,
@@ -52,10 +52,5 @@ export class ReferralCustomersList extends SearchedList(Rows, fromThreeLetters) 
       search_text: this.state.digest.searchTerm,
     };
     await this.loadRows(question, JSON.stringify(question));
-  }
-
-  protected override parse(answer: { total_count?: number; customer_list?: unknown }): ReferredCustomer[] {
-    this.totalCount = answer.total_count;
-    return recordsIn(answer.customer_list);
   }
 }

@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import { FeatureModel } from '../../context/feature_model';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { FormState } from '../../lib/state_machine/types';
@@ -27,9 +26,7 @@ export class ProfileAction extends FeatureModel<ProfileState> {
 
   /** Takes the form's newest state. */
   withSubState(form: FormState): void {
-    this.update((state) => {
-      state.actionable = castDraft(form);
-    });
+    this.set({ actionable: form });
   }
 
   init(): Promise<void> {
@@ -41,15 +38,11 @@ export class ProfileAction extends FeatureModel<ProfileState> {
   }
 
   updateProfileEditStatus(isEdited: boolean): void {
-    this.update((state) => {
-      state.edit_dsl = isEdited;
-    });
+    this.set({ edit_dsl: isEdited });
   }
 
   updateTab(tab: string): void {
-    this.update((state) => {
-      state.tab = tab;
-    });
+    this.set({ tab });
   }
 
   private reload(): Promise<void> {

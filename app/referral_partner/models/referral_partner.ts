@@ -159,8 +159,6 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
   }
 
   private setLoading(loading: boolean): void {
-    this.update((state) => {
-      state.loading = loading;
-    });
+    this.set({ loading: loading });
   }
 }

@@ -1,6 +1,5 @@
 import type { StoreMappingItem } from '../../context/events/store_mappings';
 import { FeatureModel } from '../../context/feature_model';
-import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
@@ -20,6 +19,7 @@ const Requests = Deferrable(FeatureModel<StoreMappingListState>, { cache: true }
 export class StoreMappingList extends GrowingList(Paginatable(Requests), 'customers') {
   protected state = NOTHING;
   override readonly searchPath = '/vantro/store_order_mappings.php';
+  protected override readonly rowsField = 'items';
 
   fetch(): Promise<unknown> {
     return this.loadRows({});
@@ -28,10 +28,5 @@ export class StoreMappingList extends GrowingList(Paginatable(Requests), 'custom
   refresh(): Promise<unknown> {
     this._flushCache();
     return this.fetch();
-  }
-
-  protected override parse(answer: { total_count?: number; items?: unknown }): StoreMappingItem[] {
-    this.totalCount = answer.total_count;
-    return recordsIn(answer.items);
   }
 }

@@ -26,9 +26,7 @@ export class Impersonations extends Deferrable(FeatureModel<ImpersonationsState>
   protected state = NOBODY_FOUND;
 
   async optionsFor(searchText: string): Promise<void> {
-    this.update((state) => {
-      state.loading = true;
-    });
+    this.set({ loading: true });
     const answer = await this.get<unknown>({ search: searchText });
     if (isDropped(answer)) return;
     this.update((state) => {

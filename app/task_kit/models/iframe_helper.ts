@@ -64,9 +64,7 @@ export abstract class IFrameHelper extends BaseModel<WaitState> {
     window.addEventListener('message', this.onReceiveFromIFrame);
     clearTimeout(this.timer);
     this.timer = setTimeout(() => this.resetWait({ pipeEstablished: false }), PATIENCE);
-    this.update((state) => {
-      state.loading = true;
-    });
+    this.set({ loading: true });
   }
 
   resetWait({ pipeEstablished }: Pick<WaitState, 'pipeEstablished'>): void {

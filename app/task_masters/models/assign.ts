@@ -250,10 +250,6 @@ export class Assign extends TaskModel<AssignState> {
     if (isDropped(answer)) return;
     this.set({ [mark]: false, ...(answer.ok && { [list]: recordsIn(answer.value) }) });
   }
-
-  private set(changes: Partial<AssignState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
 }
 
 /** Tells the masters that a form is about from others. */

@@ -109,19 +109,19 @@ export abstract class Catalogue<Item extends MasterRecord> extends TaskModel<Ope
 
   /** Loads one master for its own screen. */
   async view(id: RecordId): Promise<void> {
-    this.replace({ ...this.state, ...NO_DETAIL, detailId: id, detailLoading: true });
+    this.set({ ...NO_DETAIL, detailId: id, detailLoading: true });
     const answer = await this.ask<unknown>(`${this.detailPath}/${id}`, { topic: 'detail' });
     if (isDropped(answer)) return;
     const found = answer.ok ? recordsIn<Item>([answer.value].flat()) : [];
     const detail = found.find((master) => isSameId(master.id, id)) ?? null;
     const detailError = answer.ok ? '' : failureText(answer);
-    this.replace({ ...this.state, detail, detailLoading: false, detailFailed: !detail, detailError });
+    this.set({ detail, detailLoading: false, detailFailed: !detail, detailError });
   }
 
   /** Pages stay as long as the server has made them, whatever is searched. */
   private look(filter: MasterFilter, rowsBefore: readonly Item[] | null): void {
     const filters = { ...this.state.filters, ...filter };
-    this.replace({ ...this.state, filters, rowsBefore });
+    this.set({ filters, rowsBefore });
     this.list.fetch(this.question(filters), this.list.pageSize);
   }
 }

@@ -75,7 +75,7 @@ export class Masters extends TaskModel<Choices> {
   /** Opens a tab, and has its list follow what was searched on another one meanwhile. */
   switchTab(tab: MasterType): void {
     if (!LEVELS.includes(tab)) return;
-    this.replace({ ...this.state, activeTab: tab });
+    this.set({ activeTab: tab });
     const { searchText: name } = this;
     if (name !== this[tab].getState().filters.name) this[tab].fetch({ name });
   }

@@ -43,13 +43,13 @@ export class Pipeline extends TaskModel<PipelineState> {
   }
 
   async fetch(): Promise<void> {
-    this.replace({ ...this.state, loading: true, failed: false });
+    this.set({ loading: true, failed: false });
     const answer = await this.ask<unknown>('pipeline', { query: { ...this.state.filter } });
     if (isDropped(answer)) return;
     const found = answer.ok
       ? { list: recordsIn<TaskRecord>(answer.value), answered: true }
       : { failed: true };
-    this.replace({ ...this.state, ...found, loading: false });
+    this.set({ ...found, loading: false });
   }
 
   /** Takes a status and an importance by their ids. */

@@ -31,7 +31,7 @@ export class TaskDetail extends TaskModel<TaskDetailState> {
       this.bus.trigger(taskChanged, task);
     } else {
       const error = answer.ok ? '' : failureText(answer);
-      this.replace({ ...this.state, loading: false, failed: true, error });
+      this.set({ loading: false, failed: true, error });
     }
   }
 
@@ -44,7 +44,7 @@ export class TaskDetail extends TaskModel<TaskDetailState> {
 
   override renew(task: TaskRecord): void {
     if (this.state.data !== task && isSameId(this.state.id, task.id)) {
-      this.replace({ ...this.state, data: task });
+      this.set({ data: task });
     }
   }
 }

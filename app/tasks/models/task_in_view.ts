@@ -34,10 +34,10 @@ export class TaskInView extends TaskModel<TaskInViewState> {
     const answer = await this.ask<unknown>(`tasks/${id}`, { ...byCookie, topic: 'task' });
     if (isDropped(answer)) return;
     const task = answer.ok ? taskIn(answer.value) : undefined;
-    this.replace({ ...this.state, task: task ?? this.state.task, loading: false, failed: !task });
+    this.set({ task: task ?? this.state.task, loading: false, failed: !task });
   }
 
   override renew(task: TaskRecord): void {
-    if (isSameId(this.state.task?.id, task.id)) this.replace({ ...this.state, task });
+    if (isSameId(this.state.task?.id, task.id)) this.set({ task });
   }
 }

@@ -53,7 +53,7 @@ export class TaskLists extends TaskModel<Choices> {
   /** Opens a tab, or stays on the one that is open, and asks for its first page. */
   list(tab?: string): void {
     const activeTab = TABS.find((one) => one === tab) ?? this.state.activeTab;
-    if (activeTab !== this.state.activeTab) this.replace({ ...this.state, activeTab });
+    if (activeTab !== this.state.activeTab) this.set({ activeTab });
     this.pages[activeTab].fetch({
       ...parametersOf(this.state.filter),
       order_by: [{ column: 'created_at', direction: 'desc' }],
@@ -66,7 +66,7 @@ export class TaskLists extends TaskModel<Choices> {
 
   /** Each list drops what it has found without the filter as soon as it is shown, and asks anew. */
   setFilter(filter: TaskFilter): void {
-    this.replace({ ...this.state, filter });
+    this.set({ filter });
   }
 
   clearFilter(): void {

@@ -206,8 +206,4 @@ export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
     this.bus.trigger(events.tasks.pipeline.viewTask, id);
     if (isUpdateOpen()) router.back(1, `/tasks/detail/${id}`);
   }
-
-  private set(changes: Partial<TaskUpdateState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
 }

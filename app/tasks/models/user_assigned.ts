@@ -61,16 +61,16 @@ export class UserAssignedProxy extends TaskModel<Choices> {
   /** Begins anew with another employee, or with the same one. The tab stays. */
   initialize(userId: RecordId): void {
     this.empty();
-    this.replace({ ...this.state, userId });
+    this.set({ userId });
     this.search('');
   }
 
   switchTab(currentTab: MasterType): void {
-    this.replace({ ...this.state, currentTab });
+    this.set({ currentTab });
   }
 
   search(searchText: string): void {
-    this.replace({ ...this.state, searchText });
+    this.set({ searchText });
     const questionFor = (type: string) => ({ user_id: this.state.userId, type, q: searchText });
     this.category.fetch(questionFor('CATEGORY'));
     this.group.fetch(questionFor('GROUP'));

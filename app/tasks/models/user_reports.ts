@@ -29,9 +29,7 @@ export class UserReports extends TaskModel<UserReportsState> {
   protected state = NOBODY_SELECTED;
 
   async fetchEmployees(text = ''): Promise<void> {
-    this.update((state) => {
-      state.employeeListLoading = true;
-    });
+    this.set({ employeeListLoading: true });
     const query = { user_name: text, reporting_to: true };
     const answer = await this.ask<unknown>('users', { ...byCookie, query });
     if (isDropped(answer)) return;

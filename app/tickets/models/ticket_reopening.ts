@@ -23,7 +23,7 @@ export const writeComments = event<[ticketId: string, comments: string]>(
 /** Reopens closed tickets. */
 export class TicketReopening extends FeatureModel<ReopeningState> {
   protected state: ReopeningState = { loading: [], comments: {} };
-  private readonly outgoing = new Outgoing((loading) => this.replace({ ...this.state, loading }));
+  private readonly outgoing = new Outgoing((loading) => this.set({ loading }));
 
   constructor(
     bus: EventBus,

@@ -2,7 +2,6 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { SupportTicket } from '../../context/events/ticket_entry';
 import { FeatureModel } from '../../context/feature_model';
-import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { Paginatable } from '../../mixins/paginatable';
@@ -23,14 +22,10 @@ const Requests = Deferrable(FeatureModel<TicketsListState>, { cache: true });
 export class TicketsList extends GrowingList(Paginatable(Requests), 'tickets') {
   protected state = NO_TICKETS;
   override readonly searchPath = '/vantro/lumora_support_tickets.php';
+  protected override readonly rowsField = 'tickets';
 
   fetch(): Promise<unknown> {
     return this.loadRows({});
-  }
-
-  protected override parse(answer: { total_count?: number; tickets?: unknown }): SupportTicket[] {
-    this.totalCount = answer.total_count;
-    return recordsIn(answer.tickets);
   }
 }
 

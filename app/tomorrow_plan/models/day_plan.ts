@@ -83,7 +83,7 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
     return answer;
   }
 
-  protected set(changes: Partial<State>): void {
+  protected override set(changes: Partial<State>): void {
     this.replace({ ...this.state, ...changes });
   }
 

@@ -1,4 +1,3 @@
-import { castDraft } from 'immer';
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { Planned } from '../../context/events/tomorrow_plan';
@@ -157,11 +156,5 @@ export class TaskAction extends FeatureModel<TaskActionState> {
     if (purpose === this.purpose && this.isAbout(subject)) return;
     this.set({ ...subject, purpose });
     this.actionable.close();
-  }
-
-  private set(changes: Partial<TaskActionState>): void {
-    this.update((state) => {
-      Object.assign(state, castDraft(changes));
-    });
   }
 }

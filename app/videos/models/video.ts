@@ -40,7 +40,7 @@ export class Video extends Requests {
   /** Stays until the next video is there: the player reports only then that the last one was left. */
   private opening: Opening = {};
   private written = writtenOn(null);
-  private readonly outgoing = new Outgoing((commenting) => this.replace({ ...this.state, commenting }));
+  private readonly outgoing = new Outgoing((commenting) => this.set({ commenting }));
 
   async prepareVideo(id: Id): Promise<void> {
     this.dropAnswers();
@@ -52,7 +52,7 @@ export class Video extends Requests {
     if (isDropped(answer)) return;
     const model = answer.ok ? readVideo(answer.value) : null;
     if (model) this.opening = {};
-    this.replace({ ...this.state, model, loading: false });
+    this.set({ model, loading: false });
   }
 
   /** Reports a like, or how far the video was watched. Nobody is told when that fails on the way. */
@@ -78,7 +78,7 @@ export class Video extends Requests {
   saveComment(comment: string): void {
     if (comment) this.written.keep('comment', comment);
     else this.written.forget();
-    this.replace({ ...this.state, comment });
+    this.set({ comment });
   }
 
   async submitComment(): Promise<void> {

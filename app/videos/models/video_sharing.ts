@@ -27,7 +27,7 @@ export const isBeingShared = (video: Id | null, sharing: VideoSharingState): boo
 /** Shares the open video with customers. */
 export class VideoSharing extends FeatureModel<VideoSharingState> {
   protected state: VideoSharingState = { ...CLOSED, chosenCustomer: null, loading: [] };
-  private readonly outgoing = new Outgoing((loading) => this.replace({ ...this.state, loading }));
+  private readonly outgoing = new Outgoing((loading) => this.set({ loading }));
 
   constructor(
     bus: EventBus,
@@ -37,17 +37,17 @@ export class VideoSharing extends FeatureModel<VideoSharingState> {
   }
 
   toggleShare(): void {
-    this.replace({ ...this.state, shareDropdownActive: !this.state.shareDropdownActive });
+    this.set({ shareDropdownActive: !this.state.shareDropdownActive });
   }
 
   /** The dialog takes the place of the menu that led to it, and gives it back. */
   setShareModalState(shareModalState: boolean): void {
     this.toggleShare();
-    this.replace({ ...this.state, shareModalState });
+    this.set({ shareModalState });
   }
 
   setCustomer(id: string | null, name = ''): void {
-    this.replace({ ...this.state, chosenCustomer: id ? { id, name } : null });
+    this.set({ chosenCustomer: id ? { id, name } : null });
   }
 
   async shareWithCustomer(): Promise<void> {
@@ -58,13 +58,13 @@ export class VideoSharing extends FeatureModel<VideoSharingState> {
     await write(this.bus, '/vantro/share_video.php', {
       about: share,
       form: new URLSearchParams({ cust_id: customer.id, video_id: String(model.video_id) }),
-      busy: (isBusy) => share.isInHand() && this.replace({ ...this.state, shareModalState: isBusy }),
+      busy: (isBusy) => share.isInHand() && this.set({ shareModalState: isBusy }),
       undone: 'Something went wrong',
     });
   }
 
   /** Another video is opened. */
   close(): void {
-    this.replace({ ...this.state, ...CLOSED });
+    this.set({ ...CLOSED });
   }
 }

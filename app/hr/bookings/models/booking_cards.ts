@@ -31,8 +31,4 @@ export class BookingCards extends Deferrable(FeatureModel<BookingCardsState>) {
     const selfDetails = isEmpty(self) ? null : (recordsIn<KnownPerson>([self])[0] ?? null);
     this.set({ cards: recordsIn(items), selfDetails, loading: false });
   }
-
-  private set(changes: Partial<BookingCardsState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
 }

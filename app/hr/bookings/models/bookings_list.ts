@@ -1,7 +1,6 @@
 import { castDraft } from 'immer';
 import type { SummaryCard } from '../../../context/events/arguments';
 import { FeatureModel } from '../../../context/feature_model';
-import { recordsIn } from '../../../lib/values';
 import { Deferrable } from '../../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../../mixins/growing_list';
 import { Paginatable } from '../../../mixins/paginatable';
@@ -40,6 +39,7 @@ const Requests = Deferrable(FeatureModel<BookingsListState>);
 export class BookingsList extends GrowingList(Paginatable(Requests), 'bookings') {
   protected state = NO_CARD;
   override readonly searchPath = '/vantro/bookings.php';
+  protected override readonly rowsField = 'booking_list';
 
   /** Chooses the card whose requests are listed next. Those of the last one are gone at once. */
   updateSelectedCard(card: SummaryCard): void {
@@ -52,10 +52,5 @@ export class BookingsList extends GrowingList(Paginatable(Requests), 'bookings')
   async fetch(): Promise<void> {
     const { selectedCard: card } = this.state.expel;
     if (card) await this.loadRows({ purpose: card.id }, card.id);
-  }
-
-  protected override parse(answer: { total_count?: number; booking_list?: unknown }): BookingRequest[] {
-    this.totalCount = answer.total_count;
-    return recordsIn(answer.booking_list);
   }
 }

@@ -29,9 +29,7 @@ export class PersonalDetails extends StateFusion(FeatureModel<PersonalDetailsSta
   }
 
   updateProfileEditStatus(isEdited: boolean | null): void {
-    this.update((state) => {
-      state.edit_dsl = isEdited;
-    });
+    this.set({ edit_dsl: isEdited });
   }
 
   private reload(): Promise<void> {

@@ -72,10 +72,6 @@ export class Campuses extends Deferrable(FeatureModel<CampusesState>) {
   saveModel(select: 'clg' | 'drive', id: string): void {
     this.set(select === 'clg' ? { selectedCollege: id, selectedDrive: null } : { selectedDrive: id });
   }
-
-  private set(changes: Partial<CampusesState>): void {
-    this.replace({ ...this.state, ...changes });
-  }
 }
 
 const campusesIn = (answer: unknown): Campus[] =>

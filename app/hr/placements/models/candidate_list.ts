@@ -1,7 +1,5 @@
-import { castDraft } from 'immer';
 import type { Candidate, CandidateStatus } from '../../../context/events/placements';
 import { FeatureModel } from '../../../context/feature_model';
-import { recordsIn } from '../../../lib/values';
 import { Deferrable } from '../../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../../mixins/growing_list';
 import { Paginatable } from '../../../mixins/paginatable';
@@ -29,20 +27,17 @@ const Requests = Deferrable(FeatureModel<CandidateListState>);
 export class CandidateList extends GrowingList(Paginatable(Requests), 'candidates') {
   protected state = NO_STATUS;
   override readonly searchPath = RECRUITMENT_PATH;
+  protected override readonly rowsField = 'candidates';
 
   /** Chooses whose candidates are listed next. Those of the last status are gone at once. */
   updateSelected(status: CandidateStatus): void {
     this.dropRows(null);
-    this.update((state) => {
-      state.selectedData = castDraft(status);
-    });
+    this.set({ selectedData: status });
   }
 
   /** The server knows no search, so the phone looks for the text in what it has of the candidates. */
   updateSearchTerm(term: string): void {
-    this.update((state) => {
-      state.searchTerm = term;
-    });
+    this.set({ searchTerm: term });
   }
 
   async fetch(drive: ChosenDrive): Promise<void> {
@@ -55,10 +50,5 @@ export class CandidateList extends GrowingList(Paginatable(Requests), 'candidate
     this.dropAnswers();
     this.resetPageState();
     this.replace(NO_STATUS);
-  }
-
-  protected override parse(answer: { total_count?: number; candidates?: unknown }): Candidate[] {
-    this.totalCount = answer.total_count;
-    return recordsIn(answer.candidates);
   }
 }

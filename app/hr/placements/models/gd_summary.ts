@@ -14,7 +14,7 @@ export class GDSummary extends Deferrable(FeatureModel<HubList<CandidateStatus>>
   override readonly path = RECRUITMENT_PATH;
 
   async fetch(drive: ChosenDrive): Promise<void> {
-    this.replace({ ...this.state, loading: true, failed: false });
+    this.set({ loading: true, failed: false });
     const answer = await this.get<unknown>({ purpose: 'gd_summary', ...drive });
     if (isDropped(answer)) return;
     const rows = answer.ok ? recordsIn<CandidateStatus>(Object(answer.value).summary) : this.state.rows;
