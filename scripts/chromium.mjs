@@ -2,9 +2,17 @@ import { spawnSync } from 'node:child_process';
 import { accessSync, constants, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+/** The first draws nothing on a screen, and is much quicker for that. */
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 
-/** The browser for the tests: the one that CHROMIUM_PATH names, or the first on the PATH. */
+/** The browser for the tests: the one that CHROMIUM_PATH names, or the first of the names on the PATH. */
 export function findChromium() {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
   const folders = (process.env.PATH ?? '').split(delimiter).filter(Boolean);
@@ -17,7 +25,7 @@ export function installChromium() {
   if (process.getuid?.() !== 0 || !isDebian()) return;
   console.log('Installing Chromium ...');
   const install =
-    'apt-get install -y -qq --no-install-recommends chromium fonts-liberation fonts-dejavu-core';
+    'apt-get install -y -qq --no-install-recommends chromium-headless-shell fonts-liberation fonts-dejavu-core';
   spawnSync(`apt-get update -qq && ${install}`, {
     shell: true,
     stdio: ['ignore', 'ignore', 'inherit'],
