@@ -83,6 +83,31 @@ test('a short training is saved once that is confirmed, and two steps back are t
   await expect(button(page, /13\s*Trainings to hold/)).toBeVisible();
 });
 
+test('the list behind a card outlasts a restart on the way back from a form, and one in the form itself', async ({
+  page,
+}) => {
+  acceptDialogs(page);
+  await openCard(page, 'Installations');
+  await actionsFor(page, 0).click();
+  await button(page, 'Take Action').click();
+  await expect(page.getByLabel('Remarks')).toBeVisible();
+  await page.goBack();
+  await expect(rows(page).first()).toBeVisible();
+  await page.reload();
+  await expect(rows(page).first()).toBeVisible();
+
+  await actionsFor(page, 0).click();
+  await button(page, 'More actions').click();
+  await button(page, 'Adhoc Action').click();
+  await page.getByRole('radio', { name: 'Visit' }).check();
+  await page.getByLabel('Remarks').fill('Installed on two tills');
+  await page.reload();
+  await expect(page.getByLabel('Remarks')).toHaveValue('Installed on two tills');
+  await button(page, 'Save').click();
+  await expect(page.getByRole('heading', { name: 'Installations' })).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
+});
+
 test('a customer who was assigned from the customer search leads back there', async ({ page }) => {
   acceptDialogs(page);
   await searchCustomers(page, 'kaveri');

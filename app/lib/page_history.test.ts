@@ -1,5 +1,5 @@
 import './back_button';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { addEntryOver, keepWithPage, presentPlace, recordOfPage, showPage } from './page_history';
 
 const aboutDay = (subject: string) => ({ subject, about: '' });
@@ -10,7 +10,7 @@ function goBackTo(entry: unknown): void {
   window.dispatchEvent(new PopStateEvent('popstate'));
 }
 
-test('a page keeps what was chosen on it after its menu was opened, also for a restart', () => {
+test('a page keeps what was chosen on it after its menu was opened, also for a restart', async () => {
   keepWithPage(presentPlace(), aboutDay('Monday'));
   const page = history.state;
   addEntryOver();
@@ -19,5 +19,7 @@ test('a page keeps what was chosen on it after its menu was opened, also for a r
   expect(recordOfPage()).toBeUndefined();
   goBackTo(page);
   expect(recordOfPage()).toEqual(aboutDay('Tuesday'));
-  expect(history.state.record).toEqual(aboutDay('Tuesday'));
+  vi.resetModules();
+  const restarted = await import('./page_history');
+  expect(restarted.recordOfPage()).toEqual(aboutDay('Tuesday'));
 });

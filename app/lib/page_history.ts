@@ -1,4 +1,5 @@
-import { presentIdentity } from '../context/session';
+import { perUser } from '../context/present_user';
+import { readList, windowStorage } from './storage';
 
 /** A record that a page shows, or whose form it holds. */
 export interface RecordOfPage {
@@ -20,10 +21,7 @@ export interface RecordOfPage {
 interface Entry {
   /** Tells the page from all others, also from those at its address. What stands over it has the same. */
   readonly page: string;
-  /** What the page is about, where its address doesn't say so, and for whom. */
-  readonly record?: RecordOfPage;
-  readonly user?: string;
-  /** It was opened for that record. The address alone leads to another page. */
+  /** It was opened for a record. The address alone leads to another page. */
   readonly isForRecord?: true;
   /** The address of the page that the entry stands over. */
   readonly over?: string;
@@ -39,10 +37,10 @@ const LONGEST_TRAIL = 50;
 
 const newPage = () => ({ page: String(Math.random()) });
 
+const firstEntry = (): Entry => ({ ...newPage(), trail: [], depth: 0 });
+
 const whereWeAre = () => ({
-  trail: [],
-  depth: 0,
-  ...newPage(),
+  ...firstEntry(),
   ...(history.state as Entry | null),
   address: location.href,
 });
@@ -58,44 +56,52 @@ const afterHere = (): Entry => {
 
 const inPlaceOfHere = (): Entry => ({ ...newPage(), trail: here.trail, depth: here.depth });
 
-function note(entry: Entry): void {
-  history.replaceState(entry, '');
+/** Every entry is written here. */
+function write(way: 'pushState' | 'replaceState', entry: Entry, address?: string): void {
+  history[way](entry, '', address);
   here = whereWeAre();
 }
+
+const note = (entry: Entry): void => write('replaceState', entry);
 
 if (!history.state) note(inPlaceOfHere());
 
 /** Tells the present page from all others. */
 export const presentPlace = (): string => here.page;
 
-/** What the present page is about, also after a restart, but not for another user. */
-export const recordOfPage = (): RecordOfPage | undefined =>
-  here.user === presentIdentity() ? here.record : undefined;
+const RECORDS = 'pages.records';
 
-/** What pages are about by now. Under what is open over a page, its own entry can't be written. */
-const kept = new Map<string, Pick<Entry, 'record' | 'user'>>();
+/**
+ * What pages are about where their addresses don't say so, those of the latest pages last. They are beside the history,
+ * since a page has several entries there, of which only the present one can be written.
+ */
+const records = perUser(
+  () => new Map(readList<[page: string, record: RecordOfPage]>(windowStorage, RECORDS)),
+);
+
+/** What the present page is about, also after a restart, but not for another user. */
+export const recordOfPage = (): RecordOfPage | undefined => records().get(here.page);
+
+function keep(page: string, record: RecordOfPage): void {
+  const kept = records();
+  kept.delete(page);
+  kept.set(page, record);
+  for (const oldest of [...kept.keys()].slice(0, -LONGEST_TRAIL)) kept.delete(oldest);
+  windowStorage.setItem(RECORDS, JSON.stringify([...kept]));
+}
 
 /** Keeps with a page what it is about, for whoever comes back to it. It may still be drawn when the next one is there. */
 export function keepWithPage(place: string, record: RecordOfPage): void {
-  if (place !== here.page) return;
-  const { address: _, ...entry } = here;
-  const about = { record, user: presentIdentity() };
-  kept.set(place, about);
-  note({ ...entry, ...about });
+  if (place === here.page) keep(place, record);
 }
 
 /** Gives the current page its address, without another page being shown. */
-export function addressPage(address: string): void {
-  history.replaceState(history.state, '', address);
-  here = whereWeAre();
-}
+export const addressPage = (address: string): void => write('replaceState', history.state, address);
 
 /** For what has opened over the page. */
 export function addEntryOver(): void {
-  if (here.over) return;
-  const { page, record, user, isForRecord, address } = here;
-  history.pushState({ ...afterHere(), page, record, user, isForRecord, over: address }, '');
-  here = whereWeAre();
+  const { page, isForRecord, address, over } = here;
+  if (!over) write('pushState', { ...afterHere(), page, isForRecord, over: address });
 }
 
 /** Says that there is nothing to be seen here but the page before, where the address is that one. */
@@ -120,7 +126,7 @@ export function onBackToPage(handle: () => void): void {
     const isKnown = entry !== null;
     hasReturned = isKnown;
     // A link, or an address that was typed in, leads to an entry that holds nothing yet.
-    note(isKnown ? { ...entry, ...kept.get(entry.page) } : afterHere());
+    note(entry ?? afterHere());
     if (arrived) arrived();
     else if (isKnown && over === here.address && !here.over) handle();
     // As with any other page, whoever waits for the user to go back hears of that first.
@@ -157,7 +163,7 @@ export function showPage(address: string): void {
     if (!over || (over === address && !isForRecord)) return;
     // It has something to show again, and so is a page again.
     note(inPlaceOfHere());
-    if (isForRecord) tellOfPage();
+    tellOfPage();
   } else if (over === address) {
     travel(-1);
   } else if (over) {
@@ -173,10 +179,9 @@ export function showPage(address: string): void {
 
 /** Shows a page after the current one for a record that its address doesn't name, even if the current one is there. */
 export function showRecord(address: string, record: RecordOfPage): void {
-  const about = { record, user: presentIdentity(), isForRecord: true };
-  if (here.over) history.replaceState({ ...inPlaceOfHere(), ...about }, '', address);
-  else history.pushState({ ...afterHere(), ...about }, '', address);
-  here = whereWeAre();
+  if (here.over) write('replaceState', { ...inPlaceOfHere(), isForRecord: true }, address);
+  else write('pushState', { ...afterHere(), isForRecord: true }, address);
+  keep(here.page, record);
   tellOfPage();
 }
 
@@ -212,17 +217,14 @@ export function beginHistory(): void {
   const { address, depth } = here;
   if (depth === 0) return;
   // Browsers drop the oldest entries. At the end of the history, its length tells how many there still are.
-  history.pushState(null, '');
+  write('pushState', firstEntry());
   const entries = Math.min(depth + 1, history.length - 1);
-  here = { ...newPage(), trail: [], depth: 0, address };
   beginning = address;
   travel(-entries, () => {
     const page = beginning;
     beginning = undefined;
-    history.replaceState({ ...newPage(), trail: [], depth: 0 }, '', '#');
-    here = whereWeAre();
-    history.pushState(afterHere(), '', page);
-    here = whereWeAre();
+    write('replaceState', firstEntry(), '#');
+    write('pushState', afterHere(), page);
     tellOfPage();
   });
 }
