@@ -158,4 +158,18 @@ test.describe('signed in as a manager', () => {
     await page.goto('/#/expenses/approval_action');
     await expect(page.getByText('There is no claim here.')).toBeVisible();
   });
+
+  test('a claim that was opened twice can be decided on in both places', async ({ page }) => {
+    const remarks = page.getByLabel('Remarks');
+    for (const _ of [1, 2]) {
+      await page.goto('/#/expenses/approval_list');
+      await rows(page).first().getByRole('button').click();
+      await expect(remarks).toBeVisible();
+    }
+    await page.goBack();
+    await expect(title(page, 'Expense Approvals')).toBeVisible();
+    await page.goBack();
+    await remarks.pressSequentially('Bills');
+    await expect(remarks).toHaveValue('Bills');
+  });
 });

@@ -90,6 +90,11 @@ export class CompiledForm {
     validationTransition(this, field);
   }
 
+  /** What is still on its way into the fields, such as a picture that the phone has yet to read. */
+  get coming(): readonly Promise<unknown>[] {
+    return this.fields.flatMap(({ element }) => (element && 'coming' in element && element.coming) || []);
+  }
+
   /** What is shown of the form. What did not change keeps its identity. */
   getContents(): FormContents {
     const shown = this.fields.filter(({ isShown }) => isShown);

@@ -156,7 +156,8 @@ export abstract class EditableForm {
     this.edit(fieldId, () => change(field as Model));
   }
 
-  private edit(fieldId: string, edit: () => void): void {
+  /** Makes an edit, and then what follows from it. */
+  protected edit(fieldId: string, edit: () => void): void {
     this.atOnce(() => {
       edit();
       if (!this.isPresetting) this.opening.rules?.follow?.(fieldId);

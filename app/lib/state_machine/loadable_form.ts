@@ -36,8 +36,8 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
   }
 
   /**
-   * Opens the form for a record, as the server describes it now. One that is half filled in for it stays as it is, for
-   * as long as the form keeps answers, and so does one on its way to the server.
+   * Opens the form for a record, as the server describes it now, and puts back what is kept for it. One that is half filled
+   * in stays as it is until another record is opened, and one on its way to the server until that has answered.
    */
   async init(given: InitOptions = {}): Promise<void> {
     const init = this.named(given);
@@ -127,8 +127,9 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     return this.openings.get(about)?.submission !== undefined;
   }
 
-  private goesOn({ submission, isBegun, unsaved, init, about }: Opening): boolean {
-    if (submission) return true;
+  private goesOn(opening: Opening): boolean {
+    const { isBegun, unsaved, init, about } = opening;
+    if (isUnderway(opening)) return true;
     // Others may have changed the record meanwhile.
     if (!isBegun || init.isOnServer) return false;
     if (!this.options.keeps || unsaved?.read().isAwaited) return true;
@@ -143,15 +144,20 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
 
   private show(opening: Opening): void {
     const { isBegun, about } = this.opening;
-    // Of a record that was only looked at there is nothing to keep.
-    if (!isBegun) this.openings.delete(about);
+    // Of a record that was only looked at there is nothing to keep. Answers that are kept until they are saved are put back
+    // onto the record as it is by then.
+    const isKept = isBegun && this.options.keeps !== undefined;
+    if (!isKept && !isUnderway(this.opening)) this.openings.delete(about);
     if (opening.about) this.openings.set(opening.about, opening);
     this.opening = opening;
     this.awaitBack();
   }
 
   private drop(opening: Opening): void {
-    if (!opening.submission) this.end(opening);
+    if (opening.submission) return;
+    this.end(opening);
+    // Whoever comes back to a page of the same record must find it gone there, and not a form that takes no answers.
+    if (this.opening === opening) this.publish();
   }
 
   protected end(opening: Opening): void {
@@ -242,3 +248,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     });
   }
 }
+
+/** It is on its way to the server, or something is on its way into it, such as a picture that the phone has yet to read. */
+const isUnderway = ({ submission, form }: Opening): boolean =>
+  submission !== undefined || (form?.coming.length ?? 0) > 0;

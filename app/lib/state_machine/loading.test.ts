@@ -41,6 +41,19 @@ test('a half-filled form waits for the user to come back to the same record', as
   expect(form.requests).toHaveLength(1);
 });
 
+test('what was put in goes onto the record as it is once its user comes back from another one', async () => {
+  const open = (form: Scenario, id: string, status: string, price: string) => {
+    const setter = { type: 'value_setter', target: ['price'], onValue: { retail: price } };
+    const fields = { status: { value: status }, kind: { modifications: [setter] }, price: {}, remarks: {} };
+    return form.open({ subject: 'Shop', id, data: formOf(fields) });
+  };
+  const form = await open(new Scenario(), '4', 'new', '100');
+  form.answer('remarks', 'Call back').answer('kind', 'retail').expectValue('price', '100');
+  await open(form, '5', 'lost', '90');
+  await open(form, '4', 'won', '120');
+  form.expectValue('remarks', 'Call back').expectValue('status', 'won').expectValue('price', '120');
+});
+
 test('a form that is not kept starts over from the server each time', async () => {
   const form = await new Scenario({ keeps: 'forVisit' }).serverAnswers(visitForm).open({ id: '4' });
   form.answer('place', 'North').serverAnswers(visitForm);
@@ -225,6 +238,66 @@ test('what was put into a form outlasts a restart, until it is saved', async () 
   await form.serverAnswers({ message: 'Saved' }).submit();
   form = await restart('4');
   form.expectShown('status', 'proof');
+});
+
+test.each<[what: string, answers: [fieldId: string, value: unknown][]]>([
+  [
+    'what a rule had put in changes nothing else',
+    [
+      ['discount', '15'],
+      ['offer', 'festival'],
+    ],
+  ],
+  [
+    'what was hidden with the field before it stays so',
+    [
+      ['kind', 'retail'],
+      ['licence', 'new'],
+      ['kind', 'service'],
+      ['kind', 'retail'],
+    ],
+  ],
+  [
+    'what an answer had shown stays, though that was taken back',
+    [
+      ['discount', '15'],
+      ['size', 'large'],
+      ['discount', '20'],
+    ],
+  ],
+])('after a restart a form stands as it was left: %s', async (_, answers) => {
+  const shows = (target: string, value: string) => ({
+    type: 'state',
+    state: 'on',
+    onValue: [value],
+    target: [target],
+  });
+  const sets = (target: string, onValue: Record<string, string>) => ({
+    type: 'value_setter',
+    target: [target],
+    onValue,
+  });
+  const conjunction = [{ key: 'discount', value: ['15'] }];
+  const required = { state: 'off', validators: [] };
+  const data = formOf({
+    discount: {},
+    size: { transitions: [{ ...shows('reason', 'large'), conjunction }] },
+    reason: required,
+    offer: { modifications: [sets('kind', { festival: 'retail' })] },
+    kind: { transitions: [shows('licence', 'retail')], modifications: [sets('discount', { retail: '50' })] },
+    licence: { ...required, transitions: [shows('number', 'new')] },
+    number: required,
+  });
+  const seen = ({ form }: Scenario) => {
+    const { formElements, validations } = form.getState();
+    return [
+      validations.model,
+      ...formElements.map(({ object, element }) => [object.id, element.value ?? null]),
+    ];
+  };
+  const form = await new Scenario().open({ id: '4', data });
+  for (const answer of answers) form.answer(...answer);
+  expect(seen(await new Scenario().open({ id: '4', data }))).toEqual(seen(form));
 });
 
 test('what was put in for one record waits for its user, with the files, while the form serves others', async () => {

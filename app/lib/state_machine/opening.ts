@@ -45,10 +45,10 @@ export class Opening {
   ) {}
 
   /** Keeps what the user has put into a field, unless nobody wants it any more. */
-  keep(fieldId: string, value: unknown): void {
+  keep(...answer: Parameters<UnsavedAnswers['keep']>): void {
     if (this.isOver) return;
     this.isBegun = true;
-    this.unsaved?.keep(fieldId, value);
+    this.unsaved?.keep(...answer);
   }
 
   /** The user goes on filling in the form while a draft of it is saved. */

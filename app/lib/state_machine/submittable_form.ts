@@ -73,9 +73,7 @@ export class SubmittableForm extends LoadableForm {
     options: SubmitOptions,
   ): Promise<void> {
     const { unsaved } = opening;
-    const coming = form.fields.flatMap(
-      ({ element }) => (element && 'coming' in element && element.coming) || [],
-    );
+    const { coming } = form;
     if (coming.length > 0) {
       await Promise.all(coming);
       if (this.bus.closed.aborted) return;

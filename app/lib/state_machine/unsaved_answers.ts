@@ -13,11 +13,15 @@ interface Answer {
   readonly value?: unknown;
   /** Files can't be kept, only that there were some. */
   readonly isFile?: boolean;
+  /** Whether it has changed other fields. Absent where no rule goes by the field, and only its last answer counts. */
+  readonly isDecisive?: boolean;
+  /** The form has put it in place of the user's answer. No rule went by it. */
+  readonly isSet?: boolean;
 }
 
 /** What was put into a form and isn't saved yet. */
 interface Unsaved {
-  /** Each field's last answer, in the order in which they were given. */
+  /** In the order in which they were given, without those that make no difference any more. */
   readonly answers: readonly Answer[];
   /** It was on its way to the server. */
   readonly isSending?: boolean;
@@ -65,13 +69,12 @@ export function begunForms(): string[] {
 
 /** Keeps the answers of one form until they are saved, whatever its user does meanwhile. */
 export class UnsavedAnswers {
-  private readonly typed = new Map<string, Answer>();
+  private typed: readonly Answer[] = [];
   private record: string | undefined;
   /** They stay with the user who has begun them, whoever it is by the time that they are saved. */
   private readonly storage: KeyValueStorage = ownPlace();
   private readonly user = userOfPhone();
   private readonly place: string;
-  private readonly files: Map<string, unknown>;
   /** What is there for the visit alone. It outlasts that only while it is on its way, or awaited. */
   private ofVisit: Unsaved | undefined;
 
@@ -81,8 +84,6 @@ export class UnsavedAnswers {
     private readonly isForVisit = false,
   ) {
     this.place = `${presentIdentity()} ${form}`;
-    this.files = files.get(this.place) ?? new Map();
-    files.set(this.place, this.files);
   }
 
   /** Settles once they are no longer on their way. Whoever has sent them may have signed out since, and be back. */
@@ -98,31 +99,30 @@ export class UnsavedAnswers {
   read(): Unsaved {
     writeUnsavedAnswers();
     const unsaved = this.ofVisit ?? readable(keptIn(this.storage)[this.form]) ?? NOTHING;
+    const held = files.get(this.place);
     const answers = unsaved.answers.map((answer) => {
       const { fieldId, isFile } = answer;
-      return isFile && this.files.has(fieldId) ? { fieldId, value: this.files.get(fieldId) } : answer;
+      return isFile && held?.has(fieldId) ? { fieldId, value: held.get(fieldId) } : answer;
     });
     return { ...unsaved, answers };
   }
 
-  keep(fieldId: string, value: unknown): void {
+  keep(fieldId: string, value: unknown, traits: Pick<Answer, 'isDecisive' | 'isSet'> = {}): void {
     if (typedInto !== this) writeUnsavedAnswers();
     typedInto = this;
-    this.typed.delete(fieldId);
     const isFile = holdsFiles(value);
-    this.typed.set(fieldId, isFile ? { fieldId, isFile } : { fieldId, value });
-    if (isFile) this.files.set(fieldId, value);
+    this.typed = withAnswer(this.typed, isFile ? { fieldId, isFile } : { fieldId, value, ...traits });
+    if (isFile) files.set(this.place, new Map(files.get(this.place)).set(fieldId, value));
     clearTimeout(pause);
     pause = setTimeout(writeUnsavedAnswers, PAUSE);
   }
 
   writeTyped(): void {
     this.change((unsaved = NOTHING) => {
-      const others = unsaved.answers.filter(({ fieldId }) => !this.typed.has(fieldId));
-      const answers = [...others, ...this.typed.values()];
+      const answers = this.typed.reduce(withAnswer, unsaved.answers);
       return { ...unsaved, answers, ...(this.record !== undefined && { record: this.record }) };
     });
-    this.typed.clear();
+    this.typed = [];
   }
 
   /** Remembers how far the answers have come on their way to the server. */
@@ -145,7 +145,7 @@ export class UnsavedAnswers {
   }
 
   forget(): void {
-    this.files.clear();
+    files.delete(this.place);
     writeUnsavedAnswers();
     this.change(() => undefined);
   }
@@ -189,6 +189,15 @@ const MAYBE_CHANGED_BY_USER =
 
 const keptIn = (storage: KeyValueStorage) =>
   readJson<Readonly<Record<string, Unsaved>>>(storage, UNSAVED_ANSWERS, {});
+
+/** Rules went by each answer in its turn. Of a text that is being typed, the letters so far were none. */
+function withAnswer(answers: readonly Answer[], next: Answer): readonly Answer[] {
+  const last = answers.findLast(({ isSet }) => !isSet);
+  const isOutdated = (answer: Answer) =>
+    answer.fieldId === next.fieldId &&
+    (answer.isDecisive === undefined || (answer === last && !answer.isDecisive));
+  return [...answers.filter((answer) => !isOutdated(answer)), next];
+}
 
 const readable = (unsaved: Unsaved | undefined) => (Array.isArray(unsaved?.answers) ? unsaved : undefined);
 

@@ -37,7 +37,7 @@ export function showForm(
   const drafts: [fieldId: string, value: unknown][] = [];
   const questions: [fieldId: string, query: Record<string, unknown>][] = [];
   const orders: [orderNumber: string | null, amount: string | null][] = [];
-  const model = new FormStateMachine({ path: '', submitPath: '', bus: BUS });
+  const model = new FormStateMachine({ path: '', submitPath: '', bus: BUS, keeps: 'forVisit' });
   forgetEarlierForm();
   BUS.bind(eventRoot.autoSave, (fieldId, value) => {
     reports.push([fieldId, value]);
