@@ -22,7 +22,7 @@ export abstract class EditableForm {
   /** The owner fills in the form, not the user. */
   protected isPresetting = false;
   /** More changes are to come before the form is shown. */
-  private isChanging = false;
+  protected isChanging = false;
   private state: FormState | undefined;
 
   constructor(protected readonly options: FormOptions) {
@@ -156,8 +156,7 @@ export abstract class EditableForm {
     this.edit(fieldId, () => change(field as Model));
   }
 
-  /** Makes an edit, and then what follows from it. */
-  protected edit(fieldId: string, edit: () => void): void {
+  private edit(fieldId: string, edit: () => void): void {
     this.atOnce(() => {
       edit();
       if (!this.isPresetting) this.opening.rules?.follow?.(fieldId);

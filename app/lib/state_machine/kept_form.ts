@@ -1,14 +1,20 @@
 import { FormField } from '../forms/form_field';
+import { isEmpty } from '../values';
 import { EditableForm } from './editable_form';
 import type { FieldInstance } from './field_instance';
 import type { CompositeModel } from './plugins/composite_type';
 
 /** Keeps on the phone what the user puts in, until it is saved. */
 export abstract class KeptForm extends EditableForm {
-  /** Takes what the user put into a field. */
+  /** Takes what the user put into a field, and keeps it until the form is saved. */
   answer(fieldId: string, value: unknown): void {
     const { rules } = this.opening;
-    this.autoSave(fieldId, rules?.accept ? rules.accept(fieldId, value) : value);
+    const taken = rules?.accept ? rules.accept(fieldId, value) : value;
+    this.keeping(fieldId, () => this.autoSave(fieldId, taken));
+  }
+
+  override change<Model extends CompositeModel>(fieldId: string, change: (field: Model) => void): void {
+    this.keeping(fieldId, () => super.change(fieldId, change));
   }
 
   /** Gives the way to change a field of the present record, for when the form may be open for another one. */
@@ -29,64 +35,42 @@ export abstract class KeptForm extends EditableForm {
     return JSON.stringify(this.fields.map((field) => [field.object.id, heldBy(field)]));
   }
 
-  /**
-   * Gives the answers once more, in their order. In the fields that the user has left alone, what the form's rules make of
-   * that follows again, on the record as it is now.
-   */
+  /** Gives the answers once more, one after the other. All that follows from them follows again, on the record as it is. */
   protected takeUpUnsaved(): void {
     const answers = (this.opening.unsaved?.read().answers ?? []).filter(({ isFile }) => !isFile);
-    if (answers.length === 0) return;
-    this.opening.isBegun = true;
-    this.preset(() => {
-      for (const { fieldId, value, isSet } of answers) {
-        const field = this.getField(fieldId);
-        if (field?.element && 'putDraft' in field.element) field.element.putDraft?.(value);
-        else if (isSet) field?.setValue(value);
-        else this.autoSave(fieldId, value);
-        field?.define({ dirty: true });
-      }
-    });
+    if (answers.length > 0) this.opening.isBegun = true;
+    for (const { fieldId, value } of answers) {
+      const element = this.getElement(fieldId);
+      if (element && 'putDraft' in element) super.change(fieldId, () => element.putDraft?.(value));
+      else this.autoSave(fieldId, value);
+    }
   }
 
-  /** Keeps the edit ahead of those that follow from it, and then what all that made of the user's other answers. */
-  protected override edit(fieldId: string, edit: () => void): void {
+  /** Keeps the user's edit of a field if it changes anything, but nothing of what follows from it. */
+  private keeping(fieldId: string, edit: () => void): void {
     const field = this.getField(fieldId);
-    if (this.isPresetting || !field) {
-      super.edit(fieldId, edit);
+    if (!field || this.isChanging || this.isPresetting) {
+      edit();
       return;
     }
-    const kept = new Map(this.fields.map((each) => [each, comparable(each)]));
-    super.edit(fieldId, () => {
-      this.keeping(field, edit);
-      kept.set(field, comparable(field));
-    });
-    for (const each of this.fields) {
-      if (!each.object.dirty || comparable(each) === kept.get(each)) continue;
-      this.opening.keep(each.object.id, heldBy(each), { isSet: true });
-    }
-  }
-
-  private keeping(field: FieldInstance, edit: () => void): void {
-    const own = comparable(field);
-    const others = this.fields.filter((other) => other !== field);
-    const before = others.flatMap(ruled);
+    const before = this.fields.flatMap(standing);
     edit();
-    const isDecisive = others.flatMap(ruled).some((part, place) => part !== before[place]);
-    if (!isDecisive && comparable(field) === own) return;
-    this.opening.keep(field.object.id, heldBy(field), hasInside(field) ? {} : { isDecisive });
+    if (this.fields.flatMap(standing).every((part, place) => part === before[place])) return;
+    this.opening.keep(fieldId, heldBy(field), isDecisive(field));
   }
 }
 
-/** Such a field has no rules. */
-const hasInside = ({ element }: FieldInstance): boolean => element !== null && 'getDraft' in element;
+/** Rules of the form go by each answer to such a field, also by those that were changed since. */
+const isDecisive = ({ object: { modifications, transitions } }: FieldInstance): boolean =>
+  !isEmpty(modifications) || !isEmpty(transitions);
+
+/** What an edit can change of a field. */
+const standing = (field: FieldInstance) => [comparable(field), field.object.state, field.object.validators];
 
 /** What the user has put into a field with an inside, or else the field's value. */
 function heldBy({ element, value }: FieldInstance): unknown {
   return (element instanceof FormField ? undefined : element?.getDraft?.()) ?? value;
 }
-
-/** What the rules of other fields can change. */
-const ruled = (field: FieldInstance) => [comparable(field), field.object, field.validators.length];
 
 /** Drafts are made anew each time. */
 function comparable(field: FieldInstance): unknown {

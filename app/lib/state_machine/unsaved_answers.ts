@@ -13,15 +13,13 @@ interface Answer {
   readonly value?: unknown;
   /** Files can't be kept, only that there were some. */
   readonly isFile?: boolean;
-  /** Whether it has changed other fields. Absent where no rule goes by the field, and only its last answer counts. */
+  /** Rules of the form went by it, so that it counts even if it was changed at once. */
   readonly isDecisive?: boolean;
-  /** The form has put it in place of the user's answer. No rule went by it. */
-  readonly isSet?: boolean;
 }
 
 /** What was put into a form and isn't saved yet. */
 interface Unsaved {
-  /** In the order in which they were given, without those that make no difference any more. */
+  /** In the order in which they were given. Of a text that is being typed, there is the last state alone. */
   readonly answers: readonly Answer[];
   /** It was on its way to the server. */
   readonly isSending?: boolean;
@@ -107,11 +105,11 @@ export class UnsavedAnswers {
     return { ...unsaved, answers };
   }
 
-  keep(fieldId: string, value: unknown, traits: Pick<Answer, 'isDecisive' | 'isSet'> = {}): void {
+  keep(fieldId: string, value: unknown, isDecisive = false): void {
     if (typedInto !== this) writeUnsavedAnswers();
     typedInto = this;
     const isFile = holdsFiles(value);
-    this.typed = withAnswer(this.typed, isFile ? { fieldId, isFile } : { fieldId, value, ...traits });
+    this.typed = withAnswer(this.typed, isFile ? { fieldId, isFile } : { fieldId, value, isDecisive });
     if (isFile) files.set(this.place, new Map(files.get(this.place)).set(fieldId, value));
     clearTimeout(pause);
     pause = setTimeout(writeUnsavedAnswers, PAUSE);
@@ -190,12 +188,9 @@ const MAYBE_CHANGED_BY_USER =
 const keptIn = (storage: KeyValueStorage) =>
   readJson<Readonly<Record<string, Unsaved>>>(storage, UNSAVED_ANSWERS, {});
 
-/** Rules went by each answer in its turn. Of a text that is being typed, the letters so far were none. */
 function withAnswer(answers: readonly Answer[], next: Answer): readonly Answer[] {
-  const last = answers.findLast(({ isSet }) => !isSet);
   const isOutdated = (answer: Answer) =>
-    answer.fieldId === next.fieldId &&
-    (answer.isDecisive === undefined || (answer === last && !answer.isDecisive));
+    answer.fieldId === next.fieldId && (answer.isFile || (answer === answers.at(-1) && !answer.isDecisive));
   return [...answers.filter((answer) => !isOutdated(answer)), next];
 }
 

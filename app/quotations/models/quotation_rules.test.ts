@@ -94,3 +94,14 @@ test('an unfinished quotation outlasts a restart to the paisa, and its training 
   reopened.expectValue('expense_type', '1').expectValue('expense_price', '45.5');
   reopened.expectValue('quotation_summary', 'Net amount : Rs 863.9, Discounts : Rs -13.33');
 });
+
+test('what follows from the training that was chosen outlasts a restart with it', async () => {
+  const lines = { value: [{ product: 2, quantity: 1, selling_price: 118.4 }] };
+  const open = async () => {
+    const form = quotation({ [SERVICES]: lines, coupon_list: {}, product_delivery_by: {} });
+    await form.open({ id: '8', data: form.definition });
+    return form;
+  };
+  (await open()).answer('expense_type', '1').answer('product_delivery_by', '5');
+  (await open()).expectValue('expense_price', 50).expectValue('coupon_list', 4);
+});
