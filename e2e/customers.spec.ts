@@ -149,7 +149,11 @@ test('going back far opens no sheet about another customer', async ({ page }) =>
     await button(page, 'Adhoc Action').click();
     await expect(page.getByLabel('Remarks')).toBeVisible();
   }
-  for (const _ of [1, 2, 3]) await page.goBack();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.goBack();
   await expect(page.getByRole('heading', { name: 'Kaveri Silks' })).toBeVisible();
   await page.goBack();
   await expect(rows(page)).toHaveCount(20);
@@ -199,4 +203,30 @@ test('an address that leads to no customer leads to the list', async ({ page }) 
     await button(page, 'Show the list').click();
     await expect(page.getByText('Search/Click here to get Started.')).toBeVisible();
   }
+});
+
+test('a step back adds nothing to the history, whatever is open then: the next one would leave the app', async ({
+  page,
+}) => {
+  const sheet = page.getByRole('dialog');
+  await search(page, 'kaveri');
+  await rows(page)
+    .first()
+    .getByRole('button', { name: /Actions for/ })
+    .click();
+  await button(page, 'More actions').click();
+  await page.evaluate(() => {
+    history.pushState = () => {
+      throw new Error('An entry was added');
+    };
+  });
+  await page.goBack();
+  await expect(button(page, 'Edit')).toHaveCount(0);
+  await button(page, 'Adhoc Action').click();
+  await expect(page.getByLabel('Remarks')).toBeVisible();
+  await page.goBack();
+  await expect(sheet).toBeVisible();
+  await page.goBack();
+  await expect(sheet).toHaveCount(0);
+  await expect(rows(page)).toHaveCount(20);
 });

@@ -150,10 +150,10 @@ test('a page that shows a record shows the same one on the way back, and after a
     await call.getByRole('button', { name: 'Support Info' }).click();
     await expect(heading(page, customer)).toBeVisible();
   };
-  const goBackTo = async (...pages: RegExp[]) => {
-    for (const address of pages) {
+  const goBackTo = async (...titles: string[]) => {
+    for (const title of titles) {
       await page.goBack();
-      await expect(page).toHaveURL(address);
+      await expect(heading(page, title)).toBeVisible();
     }
   };
   await searchCustomers(page, 'kaveri');
@@ -162,11 +162,9 @@ test('a page that shows a record shows the same one on the way back, and after a
   await showAccounts('Kaveri Medicals');
   await showTickets('Vaigai Silks');
 
-  await goBackTo(/call_history/, /account_summary/, /customers/, /support_history/);
-  await expect(heading(page, 'Kaveri Medicals')).toBeVisible();
+  await goBackTo('Call History', 'Kaveri Medicals', 'Customers', 'Kaveri Medicals');
   await expect(rows(page).first()).toContainText('20420');
-  await goBackTo(/call_history/, /account_summary/);
-  await expect(heading(page, 'Kaveri Silks')).toBeVisible();
+  await goBackTo('Call History', 'Kaveri Silks');
   await page.reload();
   await expect(heading(page, 'Kaveri Silks')).toBeVisible();
   await expect(page.getByText(/^Financial year /)).toBeVisible();

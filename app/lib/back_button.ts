@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { leaveTextBox } from './leave_text_box';
-import { addEntryOver, onBackToPage } from './page_history';
+import { addEntryOver, onBackToPage, returnToEntryOver } from './page_history';
 
 /** Closes what is open over the page, the topmost last. */
 const closers: (() => void)[] = [];
@@ -60,7 +60,7 @@ function onKey(event: KeyboardEvent): void {
 
 onBackToPage(() => {
   if (closers.length === 0) return history.back();
-  if (closers.length > 1) addEntryOver();
+  if (closers.length > 1) returnToEntryOver();
   closeTopmost();
 });
 

@@ -98,11 +98,24 @@ export function keepWithPage(place: string, record: RecordOfPage): void {
 /** Gives the current page its address, without another page being shown. */
 export const addressPage = (address: string): void => write('replaceState', history.state, address);
 
+/**
+ * The user has gone back and done nothing since. Browsers take an app that adds an entry then for a trap, and the next step
+ * back leads out of it.
+ */
+let isUntouched = false;
+const touch = () => {
+  isUntouched = false;
+};
+for (const act of ['pointerup', 'keydown']) window.addEventListener(act, touch, true);
+
 /** For what has opened over the page. */
 export function addEntryOver(): void {
   const { page, isForRecord, address, over } = here;
-  if (!over) write('pushState', { ...afterHere(), page, isForRecord, over: address });
+  if (!over && !isUntouched) write('pushState', { ...afterHere(), page, isForRecord, over: address });
 }
+
+/** For what is still open over the page after a step back from there. */
+export const returnToEntryOver = (): void => travel(1);
 
 /** Says that there is nothing to be seen here but the page before, where the address is that one. */
 export function standOver(address: string): void {
@@ -125,6 +138,7 @@ export function onBackToPage(handle: () => void): void {
     const entry = history.state as Entry | null;
     const isKnown = entry !== null;
     hasReturned = isKnown;
+    isUntouched = isKnown && !arrived;
     // A link, or an address that was typed in, leads to an entry that holds nothing yet.
     note(entry ?? afterHere());
     if (arrived) arrived();

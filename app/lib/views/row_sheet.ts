@@ -1,5 +1,5 @@
 import type { ComponentChildren, Key, VNode } from 'preact';
-import { useCallback, useEffect, useRef, useState } from 'preact/hooks';
+import { useCallback, useLayoutEffect, useRef, useState } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { router } from '../../routes';
@@ -41,7 +41,7 @@ export function useRowSheet<Row>(
   const row = isAskedFor && key !== undefined ? rows.find((row) => keyOf.current(row) === key) : undefined;
   const isBare = isAskedFor && !row;
   // So it is on the way back from a form that the sheet led to, when the list was left for it.
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (isBare && route) router.showsOnly(route);
   }, [isBare, route]);
   const close = () => BUS.trigger(events.ui.route, route ?? '', true);
