@@ -9,7 +9,10 @@ export function beginUser(bus: EventBus): EventBus {
   return users;
 }
 
-/** The branch of the present user, for views that ask or change something without a model. */
+/**
+ * The branch of the present user, for views that ask or change something without a model, and for what a model has to
+ * tell though its own user has signed out.
+ */
 export const userBus = (): EventBus => users;
 
 /**

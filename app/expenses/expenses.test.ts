@@ -181,6 +181,34 @@ test('a claim saved late disturbs neither the next one nor the approvals', async
   expect(queries().at(-1)).toBe('purpose=expense_approvals');
 });
 
+test('a saved claim is not offered as it was, even if the list does not come anew', async () => {
+  await load();
+  const claim = editable(0);
+  await open(claim);
+  user.answer(LISTS, { message: 'Closed' }, 500);
+  await user.tell(expenses.take_action);
+  expect(lists()).toMatchObject({ failed: true, loading: false });
+  expect(lists().expenses).toHaveLength(29);
+  expect(lists().expenses).not.toContainEqual(claim);
+});
+
+test('nor is it to whoever has signed out and in again during the save, and opened it', async () => {
+  await load();
+  await open(editable(0));
+  const release = user.hold(SUBMIT);
+  user.trigger(expenses.take_action);
+  user.trigger(events.login.switch_user);
+  model = start(user.bus);
+  await load();
+  const claim = editable(0);
+  await open(claim);
+  expect(claimForm()?.loading).toBe(true);
+  await release();
+  expect(claimForm()).toMatchObject({ subject: null, formElements: [] });
+  expect(lists().expenses).not.toContainEqual(claim);
+  expect(lists().outdated).toBe(true);
+});
+
 test('a decision goes out with the id of its request, which then waits no longer', async () => {
   user.trigger(expenses.fetchApprovals);
   await settled();

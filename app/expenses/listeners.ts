@@ -15,6 +15,10 @@ export function ExpensesListeners(bus: EventBus, model: Expenses): void {
 
   bus.bind(expenses.init_take_action, (record) => claim.initTakeAction(record));
   bus.bind(expenses.take_action, () => claim.takeAction());
+  bus.bind(expenses.saved, (record) => {
+    lists.renewClaims(record);
+    claim.dropEarlier(record);
+  });
   FormListeners(bus, expenses, claim.actionable);
 
   bus.bind(expenses.approvals.initTakeAction, (request) => approval.init(request));

@@ -55,6 +55,8 @@ export const expenses = {
   init_take_action: event<[claim: ExpenseClaim | null]>('app::expenses::initTakeAction(expenseId)'),
   autoSave: event<FieldEdit>('app::expenses::autoSave::takeAction(element|value)'),
   take_action: event('app::expenses::take_action(none)'),
+  /** The server has taken a new claim, or what was changed in one. */
+  saved: event<[claim: ExpenseClaim | null]>('app::expenses::saved'),
   bypass_to_take_action: silent('app::expenses::bypass(summary)'),
   list: event('app::expenses::list(month)'),
   auditLog: event('app::expenses::audit(none)'),

@@ -3,6 +3,7 @@ import { events } from '../../context/events';
 import type { MonthOfYear } from '../../context/events/arguments';
 import type { ExpenseClaim } from '../../context/events/expenses';
 import { FeatureModel } from '../../context/feature_model';
+import { userBus } from '../../context/present_user';
 import { parseDate } from '../../lib/dates';
 import type { FormOptions } from '../../lib/state_machine/form_options';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
@@ -57,8 +58,15 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
     return this.actionable.takeAction({
       id: claim?.id,
       custId: claim?.cust_id,
+      // Whoever has sent it may have signed out and in again, and have listed it before.
+      accepted: () => userBus().trigger(events.expenses.saved, claim),
       success: (saved) => this.onActionTakenSuccess(month, saved),
     });
+  }
+
+  /** Lets go of a saved claim that was opened as it was before, and whose form has waited for the answer. */
+  dropEarlier(saved: ExpenseClaim | null): void {
+    if (saved && saved.id === this.claim?.id && this.actionable.fields.length === 0) this.actionable.close();
   }
 
   private get claim(): ExpenseClaim | null {
@@ -74,8 +82,9 @@ export class ClaimAction extends StateFusion(FeatureModel<ClaimActionState>) {
 
   private onActionTakenSuccess(month: MonthOfYear | undefined, { wasLeft }: Saved): void {
     // Whoever has gone on meanwhile may be looking at another month.
-    if (month && !wasLeft) this.lists.updateFilter(month, true);
-    else this.lists.refreshClaims();
-    if (!wasLeft) this.bus.trigger(events.ui.route, '/expenses/index', true);
+    if (wasLeft) return;
+    if (month) this.lists.updateFilter(month, true);
+    else this.lists.list();
+    this.bus.trigger(events.ui.route, '/expenses/index', true);
   }
 }

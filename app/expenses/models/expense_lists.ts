@@ -51,19 +51,18 @@ export class ExpenseLists extends GrowingList(Paginatable(Requests), 'expenses')
   protected state = nothingLoaded();
   override readonly searchPath = '/vantro/expenses.php';
   override pageSize = 30;
-  private latest: 'expenses' | 'auditLog' | 'approvals' = 'expenses';
   /** The user has just heard that there is no network. */
   private isOfflineTold = false;
 
   async list(): Promise<void> {
-    this.latest = 'expenses';
     const { month, year } = this.state.expel.filter;
     await this.loadRows({ purpose: 'expense_list', month, year }, `${month} ${year}`);
   }
 
-  /** For when a claim has changed. The other lists are left to load in peace: the claims are loaded after them. */
-  async refreshClaims(): Promise<void> {
-    if (this.latest === 'expenses') await this.list();
+  /** For when a claim was saved. Nobody is to go on with its row, which has it as it was. */
+  renewClaims(saved: ExpenseClaim | null): void {
+    if (saved) this.dropRow(saved);
+    this.purgeCache();
   }
 
   async updateFilter({ month, year }: MonthOfYear, reload: boolean): Promise<void> {
@@ -72,14 +71,12 @@ export class ExpenseLists extends GrowingList(Paginatable(Requests), 'expenses')
   }
 
   async fetchApprovals(): Promise<void> {
-    this.latest = 'approvals';
     const answer = await this.ask<{ approvals?: unknown } | null>({ purpose: 'expense_approvals' });
     this.isOfflineTold = false;
     if (answer) this.setList({ approvals: recordsIn(answer.value?.approvals) });
   }
 
   async fetchAudit(): Promise<void> {
-    this.latest = 'auditLog';
     this.setList({ auditLog: null });
     const { month, year } = this.state.expel.filter;
     const answer = await this.ask<unknown>({ purpose: 'expense_status', month, year });
