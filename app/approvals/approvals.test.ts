@@ -8,6 +8,7 @@ import { start } from './start';
 
 const { approvals, models, quotations, reminders } = events;
 const SUMMARY = 'get_reminder_summary.php';
+const DETAIL = 'get_reminder_details.php';
 const FORM = 'get_meta_for_next_action_form.php';
 const SUBMIT = 'reminder_next_action_submit.php';
 
@@ -114,7 +115,7 @@ test('an approval is shown and decided on by its kind', async () => {
   const order = ofKind('order_approval');
   await user.tell(approvals.detail, order);
   const asked = `purpose=order_approval&cust_id=${order.cust_id}&id=${order.id}`;
-  expect(user.queriesTo('get_reminder_details.php')).toEqual([asked]);
+  expect(user.queriesTo(DETAIL)).toEqual([asked]);
   expect(list().detail.data?.length).toBeGreaterThan(0);
 
   await user.tell(approvals.init_take_action, order.id);
@@ -166,6 +167,46 @@ test('a decision that is refused keeps its form, one that is slow leaves the nex
   await release();
   expect([user.alerts.at(-1), user.routes]).toEqual(['Rejected', []]);
   expect([form()?.subject, valuesIn(form()).decision]).toEqual([other, 'approve']);
+});
+
+test.each<[string, path: string, kind: string, ask: (approval: ApprovalItem) => Promise<void>]>([
+  ['a detail', DETAIL, 'dealer_approval', (approval) => user.tell(approvals.detail, approval)],
+  ['a form', FORM, 'dealer_approval', open],
+  [
+    'a decision',
+    SUBMIT,
+    'dealer_approval',
+    async (approval) => {
+      await open(approval);
+      user.trigger(approvals.autoSave, 'decision', 'approve');
+      await save(approval);
+    },
+  ],
+  [
+    'a decision on a quotation',
+    'quotations_submit.php',
+    'quotation_approval',
+    async (approval) => {
+      startQuotations(user.bus);
+      await user.tell(quotations.initTakeAction, approval, 'approval');
+      user.trigger(quotations.autoSave, 'decision', 'approve');
+      await user.tell(quotations.takeAction, approval.cust_id, approval);
+    },
+  ],
+])('the inbox comes anew once %s is refused: somebody else may have decided', async (_, path, kind, ask) => {
+  await openInbox();
+  user.answer(path, { message: 'Somebody has decided on this already' }, 404);
+  await ask(ofKind(kind));
+  expect([user.alerts, list().outdated]).toEqual([['Somebody has decided on this already'], true]);
+});
+
+test('whoever can open nothing without a network is not told so again by the inbox', async () => {
+  await openInbox();
+  const approval = ofKind('dealer_approval');
+  vi.mocked(fetch).mockRejectedValue(new TypeError('Failed to fetch'));
+  await user.tell(approvals.detail, approval);
+  await open(approval);
+  expect([user.alerts.length, list().outdated]).toEqual([2, false]);
 });
 
 test('after a decision in the middle of a search, no approval is left out', async () => {

@@ -10,6 +10,7 @@ export function ApprovalsListeners(bus: EventBus, model: Approvals): void {
   bus.bind(approvals.search, (term) => model.search(term));
   bus.bind(approvals.filter, (id) => model.filter(id));
   bus.bind(approvals.pagination.next, () => model.moreRows());
+  bus.bind(approvals.flushCache, () => model.purgeCache());
   // The rows name the customers.
   bus.bind(events.models.customer_changed, () => model.purgeCache());
 

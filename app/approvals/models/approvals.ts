@@ -3,6 +3,8 @@ import { events } from '../../context/events';
 import type { ApprovalItem } from '../../context/events/approvals';
 import { CustomerDetailScrollable } from '../../lib/customers/customer_detail_scrollable';
 import { NEXT_ACTION_PATHS } from '../../lib/customers/next_action_form';
+import { OFFLINE, type Outcome } from '../../lib/outcome';
+import type { Query } from '../../lib/query_string';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import type { Saved } from '../../mixins/write';
@@ -26,6 +28,13 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
     return this.loadDetail({ purpose, cust_id, id });
   }
 
+  /** Asks for the detail. If the server refuses it, somebody else may have decided on the approval. */
+  override async get<T>(query?: Query): Promise<Outcome<T>> {
+    const detail = await super.get<T>(query);
+    if (!detail.ok && detail.status > 0) this.purgeCache();
+    return detail;
+  }
+
   /** Takes an approval that the list hands over to the form. */
   bypass(approval: ApprovalItem): void {
     this.choose(approval);
@@ -47,6 +56,9 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
       isOnServer: true,
       failure: () => router.back(1, INDEX),
     });
+    const { error } = this.actionable.getState();
+    // Somebody else may have decided on it. Without a network, a newer list can't come either.
+    if (error && error !== OFFLINE) this.purgeCache();
   }
 
   async takeAction(): Promise<void> {
@@ -54,7 +66,7 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
     if (!approval) return;
     const { id, approval_type: type, cust_id: custId } = approval;
     const success = (saved: Saved) => this.onActionTakenSuccess(approval, saved);
-    await this.actionable.takeAction({ id, type, custId, success });
+    await this.actionable.takeAction({ id, type, custId, success, failure: () => this.purgeCache() });
   }
 
   /** What is decided on is gone at once, even if the list that says so doesn't come. */

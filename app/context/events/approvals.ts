@@ -32,6 +32,7 @@ export const approvals = {
   take_action: event<[approval: CustomerSummary]>('app::approvals::take_action(reminder|type)'),
   /** Another feature's form has decided on it. */
   decided: event<[approval: object]>('app::approvals::decided'),
+  flushCache: event('app::approvals::flushCache'),
   bypass_to_take_action: event<[approval: ApprovalItem]>('app::approvals::bypass(summary)'),
   filter: event<[id: string]>('app::approvals::filter(filter)'),
   pagination: {

@@ -86,6 +86,10 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
         if (mode === 'approval') this.bus.trigger(events.approvals.decided, record);
         this.onActionTakenSuccess(record, saved);
       },
+      failure: () => {
+        // Somebody else may have decided on it.
+        if (mode === 'approval') this.bus.trigger(events.approvals.flushCache);
+      },
     });
   }
 
