@@ -96,6 +96,25 @@ test('a number is registered once, however often that is tapped, and can be sent
   expect(model.getState().enteredOtp).toBeNull();
 });
 
+test('who has brought a partner is told of that one alone, also when a contact is corrected', async () => {
+  const registeredWith = async (address: string, number: string) => {
+    stranger.trigger(updateMail, address);
+    stranger.trigger(updateMobile, number);
+    stranger.trigger(register);
+    await settled();
+    return (lastBody() as { installed_by_contact: string | null }).installed_by_contact;
+  };
+  stranger.trigger(updateInstalledBy, '5551000004');
+  expect(await registeredWith('meera@mail.example', '5550700020')).toBe('5551000004');
+  expect(await registeredWith('meera@mail.example', '5550700002')).toBe('5551000004');
+  expect(await registeredWith('ravi@mail.example', '5550700012')).toBeNull();
+
+  stranger.trigger(updateMail, 'usha@mail.example');
+  stranger.trigger(updateMobile, '5550700022');
+  stranger.trigger(updateInstalledBy, '5551000005');
+  expect(await registeredWith('usha@mail.example', '5550700032')).toBe('5551000005');
+});
+
 test('the place of the phone goes along where a service tells it, as far as it does', async () => {
   const { ipLocationUrl } = settings;
   Object.assign(settings, { ipLocationUrl: 'https://places.example/json' });

@@ -12,6 +12,7 @@ import {
   checkedMail,
   checkedMobile,
   contactsIn,
+  isOfRegistered,
   NOTHING_ENTERED,
   type RegistrationAnswer,
   type RegistrationState,
@@ -50,11 +51,11 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
   }
 
   mailFieldChanged(address: string): void {
-    this.enter({ mailId: checkedMail(address) });
+    this.enterContact({ mailId: checkedMail(address) });
   }
 
   mobileFieldChanged(number: string): void {
-    this.enter({ mobileNumber: checkedMobile(number) });
+    this.enterContact({ mobileNumber: checkedMobile(number) });
   }
 
   installedByChanged(number: string): void {
@@ -108,6 +109,12 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
     if (record) await this.verify({ ...record, otp_verified: true }, waitingPartner.noteRetry);
     // Somebody else has signed in since.
     else this.bus.trigger(events.ui.route, '/register/contacts_otp');
+  }
+
+  /** Whoever changes both contacts after a registration is somebody else, whom others may have brought. */
+  private enterContact(contact: Partial<RegistrationState>): void {
+    const isAnother = isOfRegistered(this.state) && !isOfRegistered({ ...this.state, ...contact });
+    this.enter({ ...contact, ...(isAnother && { installedByContact: null }) });
   }
 
   /** Has the phone keep what is put in and answered, all but how the last password was received. */

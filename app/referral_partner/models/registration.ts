@@ -62,3 +62,11 @@ export function contactsIn({ mailId, mobileNumber }: RegistrationState): Contact
   );
   return email_id && mobile_no ? { email_id, mobile_no } : undefined;
 }
+
+/** Whether at least one of the contacts is that of the last registration. */
+export const isOfRegistered = ({
+  mailId,
+  mobileNumber,
+  register_response: registered,
+}: RegistrationState): boolean =>
+  registered?.email_id === mailId.value || registered?.mobile_no === mobileNumber.value;
