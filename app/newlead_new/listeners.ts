@@ -11,7 +11,7 @@ const { new_lead, models } = events;
 
 export function NewLeadListeners(bus: EventBus, model: NewLead): void {
   bus.bind(new_lead.initTakeAction, () => model.initTakeAction());
-  bus.bind(new_lead.openLead, (id) => model.form.openLead(id));
+  bus.bind(new_lead.openLead, (id) => model.openLead(id));
   bus.bind(new_lead.putLeadContact, (isFromCallHistory) => model.putLeadContact(isFromCallHistory));
   bus.bind(new_lead.leave, () => model.form.leave());
   bus.bind(new_lead.updateContact, (contact) => model.updateContact(contact));

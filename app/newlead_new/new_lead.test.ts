@@ -159,6 +159,24 @@ test('a lead that is being corrected when the network comes back waits for that'
   expect([batches().length, namesIn(WAITING), model.getState().onTheirWay]).toEqual([1, [], []]);
 });
 
+test('whoever goes back to a lead that is on its way begins another, and finds the first if it did not arrive', async () => {
+  await saveOffline('Kadamba Metals');
+  const goBack = async () => {
+    user.trigger(new_lead.openLead, String(stored(WAITING)[0]?.timestamp));
+    await settled();
+  };
+  user.answer(SUBMIT, {}, 503);
+  const release = user.hold(SUBMIT);
+  await comeOnline();
+  await goBack();
+  expect(shopName()).toBeNull();
+  fillIn('Walked in');
+  await release();
+  expect([shopName(), namesIn(WAITING)]).toEqual(['Walked in', ['Kadamba Metals']]);
+  await goBack();
+  expect(shopName()).toBe('Kadamba Metals');
+});
+
 test('an edited lead that is saved without a network takes its own place', async () => {
   await saveOffline('Kadamba Metals');
   await saveOffline('Vaigai Sweets');

@@ -146,6 +146,6 @@ export class LeadForm extends KnownLeadForm {
 
 const isOfCall = (id: string): boolean => id.startsWith(FROM_CALL);
 
-const newId = (): string => `new ${Math.random()}`;
+export const newId = (): string => `new ${Math.random()}`;
 
 export const idOf = ({ timestamp }: OfflineLeadRecord): string => String(timestamp);

@@ -4,7 +4,7 @@ import type { OfflineLeadRecord } from '../../context/events/new_lead';
 import type { FormOwner, SubmittableData } from '../../lib/state_machine/form_options';
 import type { KeyValueStorage } from '../../lib/storage';
 import { LeadBatch } from './lead_batch';
-import { idOf, LeadForm, type LeadInHand } from './lead_form';
+import { idOf, LeadForm, type LeadInHand, newId } from './lead_form';
 import { firstNumberOf, OfflineLeads } from './offline_leads';
 import { NOT_STORED, refusedMessage, storedMessage } from './offline_messages';
 
@@ -44,6 +44,12 @@ export class NewLead implements FormOwner {
 
   initTakeAction(): Promise<void> {
     return this.form.open();
+  }
+
+  /** Goes on with the lead of a page that the user comes back to. In place of one that is on its way, another begins. */
+  openLead(id: string): void {
+    const isOnItsWay = this.batch.onItsWay.some((lead) => idOf(lead) === id);
+    this.form.openLead(isOnItsWay ? newId() : id);
   }
 
   putLeadContact(isFromCallHistory = false): void {
