@@ -123,6 +123,25 @@ test('all tabs are about the lead of the call, also after a restart, until the f
   await expect(page.getByLabel('Contact Info')).toHaveValue('');
 });
 
+test('a call’s lead that is cleared leaves a blank one, not one that was begun before', async ({ page }) => {
+  const shopName = page.getByLabel('Shop Name');
+  await page.goto('/#/new_lead/summary');
+  await shopName.fill('Vaigai Tools');
+  for (const name of ['More Info', 'Quick Save']) {
+    await showCalls(page);
+    await choose(page, '5559000202', 'Create Lead');
+    await tab(page, name).click();
+    await button(page, 'Clear the form').click();
+    await expect(page).toHaveURL(/#\/new_lead\/summary$/);
+    await expect(page.getByLabel('Contact Info')).toHaveValue('');
+    await expect(shopName).toHaveValue('');
+  }
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/call_history\/index$/);
+  await openFromMenu(page, 'New Lead');
+  await expect(shopName).toHaveValue('Vaigai Tools');
+});
+
 test('a number becomes a contact of a customer, who is found by name', async ({ page }) => {
   await showCalls(page);
   await choose(page, '5559000202', 'Update');

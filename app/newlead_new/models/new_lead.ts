@@ -3,6 +3,7 @@ import { events } from '../../context/events';
 import type { OfflineLeadRecord } from '../../context/events/new_lead';
 import type { FormOwner, SubmittableData } from '../../lib/state_machine/form_options';
 import type { KeyValueStorage } from '../../lib/storage';
+import { router } from '../../routes';
 import { LeadBatch } from './lead_batch';
 import { idOf, LeadForm, type LeadInHand, newId } from './lead_form';
 import { firstNumberOf, OfflineLeads } from './offline_leads';
@@ -68,7 +69,8 @@ export class NewLead implements FormOwner {
 
   refreshForm(): void {
     this.form.clear();
-    this.bus.trigger(events.ui.route, FORM, true);
+    // An earlier page with this address can be about another lead.
+    router.setRoute(FORM, { replace: true });
   }
 
   async takeAction(): Promise<void> {
