@@ -32,8 +32,8 @@ export function App(props: PageProps) {
   useLayoutEffect(() => {
     if (elsewhere) router.setRoute(elsewhere, { replace: true });
   });
-  // Nothing of the last user can be reached while the next one's rights and lists are on their way.
-  const isSwitching = loggedIn && loginInProgress;
+  // While the next user's rights and lists are on their way, nothing can be reached but the way back.
+  const isSwitching = loggedIn && loginInProgress && props.page !== 'switch_user';
   const { draw, failed, retry } = usePage(elsewhere || isSwitching ? undefined : props.page, props);
   const drawn = draw?.([], props) ?? [];
   useFocusOnTitle(props.page, props.options, drawn.length > 0);

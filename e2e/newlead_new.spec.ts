@@ -42,6 +42,26 @@ test.describe('an employee', () => {
     expect(box?.y).toBeGreaterThan((tabs?.y ?? 0) + (tabs?.height ?? 0));
   });
 
+  test('has the choices as soon as the network is back, or the form opens once more', async ({ page }) => {
+    const lists = /get_master_details/;
+    const types = select(page, 'Lead Type').getByRole('option');
+    const note = page.getByText('the choices in forms have not been loaded');
+    await page.route(lists, (route) => route.abort());
+    await page.goto('/#/new_lead/summary');
+    await expect(note).toBeVisible();
+    const asked = page.waitForRequest(lists);
+    await page.evaluate(() => window.dispatchEvent(new Event('online')));
+    await asked;
+    await expect(note).toBeVisible();
+    await expect(types).toHaveCount(1);
+
+    await page.unroute(lists);
+    await page.goto('/#/settings/index');
+    await page.goBack();
+    await expect(types).not.toHaveCount(1);
+    await expect(note).toHaveCount(0);
+  });
+
   test('takes leads without a network, which go out once there is one', async ({ page, context }) => {
     await page.goto('/#/new_lead/summary');
     await expect(shopName(page)).toBeVisible();

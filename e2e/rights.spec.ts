@@ -6,14 +6,19 @@ const menu = (page: Page) => page.getByRole('navigation', { name: 'Menu' });
 const openMenu = (page: Page) => page.getByRole('button', { name: 'Menu', exact: true }).click();
 const open = (page: Page, route: string) => page.goto(`/#/${route}`);
 const MASTERS = /get_master_details/;
+const NOT_LOADED = 'the choices in forms have not been loaded';
+
+async function switchToKavya(page: Page): Promise<void> {
+  await open(page, 'switch_user');
+  await page.getByRole('combobox', { name: 'User to switch to...' }).fill('kav');
+  await page.getByRole('option', { name: 'Kavya Nair' }).click();
+}
 
 test.use({ signedInAs: 'anita' });
 
 test('whose lists fail to load sees nothing of the last user, and can try again', async ({ page }) => {
   acceptDialogs(page);
-  await open(page, 'switch_user');
-  await page.getByRole('combobox', { name: 'User to switch to...' }).fill('kav');
-  await page.getByRole('option', { name: 'Kavya Nair' }).click();
+  await switchToKavya(page);
   await expect(page.getByRole('main').getByRole('listitem')).not.toHaveCount(0);
 
   await open(page, 'switch_user');
@@ -22,6 +27,7 @@ test('whose lists fail to load sees nothing of the last user, and can try again'
   await page.getByRole('button', { name: 'Switch back' }).click();
   await failed;
   await expect(page.getByRole('button', { name: 'Switch back' })).toHaveCount(0);
+  await expect(page.getByRole('main')).toContainText(NOT_LOADED);
 
   const ownList = page.waitForRequest(
     (request) => /appointment/.test(request.url()) && !request.headers()['x-parent-authtoken'],
@@ -34,5 +40,21 @@ test('whose lists fail to load sees nothing of the last user, and can try again'
 
   await page.unroute(MASTERS);
   await menu(page).getByRole('button', { name: 'Try again' }).click();
+  await expect(menu(page)).toContainText('Approvals');
+});
+
+test('who waits in vain for the lists of somebody else can switch back', async ({ page }) => {
+  acceptDialogs(page);
+  await page.goto('/');
+  await expect(page.getByRole('main').getByRole('listitem')).not.toHaveCount(0);
+  await page.route(MASTERS, (route) => {
+    if (!route.request().headers()['x-parent-authtoken']) return route.fallback();
+  });
+  await switchToKavya(page);
+  await page.getByRole('link', { name: 'Acting as Kavya N.' }).waitFor();
+  await expect(page.getByRole('combobox')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Switch back' }).click();
+  await expect(page).toHaveURL(/#\/reminders/);
+  await openMenu(page);
   await expect(menu(page)).toContainText('Approvals');
 });

@@ -1,3 +1,4 @@
+import { currentSession } from '../context/session';
 import { signedInUser } from '../login/identity';
 import { type KeyValueStorage, readJson } from './storage';
 
@@ -23,6 +24,11 @@ class UserRights {
   switching = false;
   private taskManagerAuthorized = false;
   private owner: string | undefined;
+
+  /** The user is signed in, and the lists that say what the user may do, and what forms offer, did not come. */
+  get missing(): boolean {
+    return Boolean(currentSession()?.loggedIn) && !this.switching && !this.loaded;
+  }
 
   /** Whether the user has this access; the right to write includes every other one. */
   authorized(feature: string, access: string): boolean {

@@ -152,10 +152,6 @@ test('without the lists of the next user the page stays, but nothing of the last
   bus.trigger(events.login.impersonate, '2');
   await settle();
   expect(triggered).toEqual([['switch_user']]);
-
-  // The menu offers another try.
-  bus.trigger(events.login.autoLogin);
-  expect(masterStore.init).toHaveBeenCalledTimes(2);
   expect(model.getState().impersonatedUser).toBe('Farhan Qureshi');
 
   bus.trigger(events.login.remove_impersonations);

@@ -39,12 +39,8 @@ export class IdentityChanges {
     this.redraw();
   }
 
-  /** The user is still signed in from the last run, or asks the menu for rights that did not come. */
+  /** The user is still signed in from the last run. */
   resume(): void {
-    if (this.model.getState().impersonatedUser) {
-      this.masterStore.init();
-      return;
-    }
     this.introduceToChat();
     this.model.registerForPush();
     this.masterStore.init();

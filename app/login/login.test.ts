@@ -266,11 +266,17 @@ test.each([
   expect(triggered).toEqual([['alert', message, 'Info']]);
 });
 
-test('a switch that is answered after the log-out changes nothing', async () => {
+test.each([
+  ['log-out', events.login.logout],
+  ['way back', events.login.remove_impersonations],
+])('a switch that is answered after the %s changes nothing', async (_, leave) => {
   const answer = held({ username: 'Farhan Qureshi', authtoken: 'token-farhan' });
-  const { bus, model, kept } = startApp(SIGNED_IN, { 'role_switch.php': answer.answer });
+  const answers = { 'role_switch.php': json({ username: 'Sneha Iyer', authtoken: 'token-sneha' }) };
+  const { bus, model, kept } = startApp(SIGNED_IN, answers);
+  await model.impersonate('8');
+  answers['role_switch.php'] = answer.answer;
   const switching = model.impersonate('2');
-  bus.trigger(events.login.logout);
+  bus.trigger(leave);
   answer.release();
   await switching;
   expect(model.getState().impersonatedUser).toBeNull();

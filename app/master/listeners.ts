@@ -1,5 +1,6 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
+import { onOnline } from '../platform/lifecycle';
 import type { MasterStore } from './master';
 
 export function MasterListeners(model: MasterStore, bus: EventBus): void {
@@ -7,4 +8,7 @@ export function MasterListeners(model: MasterStore, bus: EventBus): void {
     console.log('Clearing Master....');
     model._flushCache();
   });
+  const loadMissing = () => model.loadMissing();
+  bus.bind(events.master.loadMissing, loadMissing);
+  onOnline(loadMissing);
 }

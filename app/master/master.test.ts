@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { masters } from '../../demo/masters';
 import { EventBus } from '../context/bus';
 import { events } from '../context/events';
+import { setSession } from '../context/session';
 import { deviceStorage, type KeyValueStorage } from '../lib/storage';
 import { UserAuthorization } from '../lib/user_authorization';
 import { start as startLeadSources } from './lead_sources';
@@ -121,7 +122,28 @@ test('rights belong to one user: the next one has none until the server has name
   // Nor do the last user's come back with an answer that names none.
   answers.mockImplementation(answer({ values: [] }));
   await store.init();
-  expect(UserAuthorization.features).toEqual({});
+  expect([UserAuthorization.features, UserAuthorization.loaded]).toEqual([{}, true]);
+});
+
+test('lists that did not come are asked for again, one load at a time, until they are there', async () => {
+  const session = { loggedIn: false };
+  setSession(() => session);
+  UserAuthorization.updateFeatures(undefined);
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const { bus } = start();
+  const tryAgain = async () => {
+    bus.trigger(events.master.loadMissing);
+    bus.trigger(events.master.loadMissing);
+    await vi.waitFor(() => expect(UserAuthorization.switching).toBe(false));
+    return asked().length;
+  };
+  expect(await tryAgain()).toBe(0);
+  session.loggedIn = true;
+  answers.mockImplementation(() => Response.json({}, { status: 500 }));
+  expect(await tryAgain()).toBe(1);
+  answers.mockImplementation((path) => masters.request(path));
+  expect(await tryAgain()).toBe(2);
+  expect(await tryAgain()).toBe(2);
 });
 
 test('the newest load counts, also when both ask the same for different users', async () => {

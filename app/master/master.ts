@@ -73,6 +73,11 @@ export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { cache: 
     return outcome;
   }
 
+  /** Tries again for a user whose lists did not come. */
+  loadMissing(): void {
+    if (UserAuthorization.missing) this.init();
+  }
+
   private take(answer: MasterAnswer): Outcome<MasterAnswer> {
     if (answer.status !== 'success') {
       // So that the next load within the hour asks the server again.
@@ -83,7 +88,7 @@ export class MasterStore extends Deferrable(FeatureModel<MasterLists>, { cache: 
     this.storeSettings(answer);
     this.state = { ...this.storedLists(), ...received };
     const { authorizedFeatures, availableAccounts } = this.state;
-    UserAuthorization.updateFeatures(authorizedFeatures?.map as Rights | undefined);
+    UserAuthorization.updateFeatures((authorizedFeatures?.map ?? {}) as Rights);
     UserAuthorization.updateAccounts(listOf(availableAccounts?.values));
     askCallPermissions();
     return succeeded(answer);

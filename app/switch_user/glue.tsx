@@ -11,5 +11,9 @@ export const SwitchUserView = (components: ComponentChild[], props: Props): Comp
   ...withSidebar(components, props, {
     actionlet: <SignOut impersonatedUser={props.authInfo.impersonatedUser} />,
   }),
-  <SwitchUser key="switch_user" impersonations={props.impersonations} />,
+  <SwitchUser
+    key="switch_user"
+    impersonations={props.impersonations}
+    isSwitching={props.authInfo.loginInProgress}
+  />,
 ];

@@ -67,14 +67,14 @@ export function Drawer({ page, auth, unreadNotificationsCount, onClose }: Props)
             </label>
           </div>
           {UserAuthorization.switching && <Loader />}
-          {isMissing() && (
+          {UserAuthorization.missing && (
             <RetryNote
               message="The menu has not been loaded. Check the network and try again."
-              retry={() => BUS.trigger(events.login.autoLogin)}
+              retry={() => BUS.trigger(events.master.loadMissing)}
             />
           )}
           {rows.length === 0 ? (
-            !isMissing() && <p class="blank">No matches found!</p>
+            !UserAuthorization.missing && <p class="blank">No matches found!</p>
           ) : (
             <ul class="drawer-list">
               {rows.map((row) => (
@@ -93,6 +93,3 @@ export function Drawer({ page, auth, unreadNotificationsCount, onClose }: Props)
     </Layer>
   );
 }
-
-/** So it is on a phone that lost the network right after the first sign-in. */
-const isMissing = (): boolean => !UserAuthorization.switching && !UserAuthorization.loaded;

@@ -69,11 +69,17 @@ export class Login extends BeforeLogin {
 
   /** Has the user act as another employee, until `clearImpersonations`. Either way, the switch is still in progress. */
   async impersonate(employeeId: string): Promise<Outcome<SwitchedEmployee>> {
-    const { authenticationToken } = this.state;
+    const { authenticationToken, impersonatedAuthToken } = this.state;
     this.setInProgress(true);
     const answer = await switchTo(employeeId);
-    // Whoever asked has signed out meanwhile.
-    if (this.state.authenticationToken !== authenticationToken) return failed(SUPERSEDED);
+    const now = this.state;
+    // Whoever asked has signed out or switched back meanwhile.
+    if (
+      now.authenticationToken !== authenticationToken ||
+      now.impersonatedAuthToken !== impersonatedAuthToken
+    ) {
+      return failed(SUPERSEDED);
+    }
     if (answer.ok) {
       this.storage.setItem('user_id', employeeId);
       this.actAs(answer.value);

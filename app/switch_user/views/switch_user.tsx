@@ -4,25 +4,38 @@ import { events } from '../../context/events';
 import { handleCollations } from '../../lib/app_defaults';
 import { useMenuSwipe } from '../../lib/sidebar/menu_swipe';
 import { type Entry, SearchSelect } from '../../lib/state_machine/views/search_select';
+import { Loader } from '../../lib/views/loader';
+import { MissingLists } from '../../lib/views/missing_lists';
 import type { ImpersonationsState } from '../models/impersonations';
 
 /** Milliseconds without typing after which the employees are searched. */
 const QUIET_TIME = 200;
 
-export function SwitchUser({ impersonations }: { impersonations: ImpersonationsState }) {
+interface Props {
+  impersonations: ImpersonationsState;
+  /** The next user is on the way, or that one's lists are. */
+  isSwitching: boolean;
+}
+
+export function SwitchUser({ impersonations, isSwitching }: Props) {
   const { options, loading } = impersonations;
   const [searched, search] = useEmployeeSearch();
   const found = options.filter(({ label }) => label.toLowerCase().includes(searched.toLowerCase()));
   return (
     <main class="page cards" {...useMenuSwipe()}>
-      <SearchSelect
-        label="User to switch to..."
-        entries={found}
-        chosen={NOBODY}
-        loading={loading}
-        onSearch={search}
-        onChoose={([employee]) => employee && confirmSwitch(employee)}
-      />
+      {isSwitching ? (
+        <Loader />
+      ) : (
+        <SearchSelect
+          label="User to switch to..."
+          entries={found}
+          chosen={NOBODY}
+          loading={loading}
+          onSearch={search}
+          onChoose={([employee]) => employee && confirmSwitch(employee)}
+        />
+      )}
+      <MissingLists />
     </main>
   );
 }

@@ -1,4 +1,5 @@
 import type { ComponentChildren } from 'preact';
+import { MissingLists } from '../../views/missing_lists';
 import type { RoutingOptions } from '../plugins/composite_type';
 import type { FormElement, FormEvents, FormState, WidgetProps } from '../types';
 import { FormFieldFactory } from './form_field_factory';
@@ -31,6 +32,7 @@ export function Container({
   return (
     <>
       {children}
+      {formElements.length > 0 && <MissingLists />}
       <FormFieldFactory
         formElements={formElements}
         validations={validations}
