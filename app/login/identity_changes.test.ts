@@ -3,9 +3,10 @@ import { events } from '../context/events';
 import { failed, SUPERSEDED } from '../lib/outcome';
 import { deviceStorage } from '../lib/storage';
 import { UserAuthorization } from '../lib/user_authorization';
+import { write } from '../mixins/write';
 import type { DialerPlugin } from '../platform/bridge';
 import { apiContext } from '../settings';
-import { json, settle, startApp } from './scenario';
+import { held, json, settle, startApp } from './scenario';
 
 const SIGNED_IN = {
   'fieldDesk.authenticationToken': 'token-anita',
@@ -158,6 +159,29 @@ test('without the lists of the next user the page stays, but nothing of the last
   await settle();
   expect(triggered).toEqual([['switch_user'], ['switch_user']]);
   expect(model.getState().impersonatedUser).toBeNull();
+});
+
+test('whoever has something on its way to the server is asked before a switch in either direction', async () => {
+  const answer = held({});
+  const { bus, model } = startApp(SIGNED_IN, { ...answers, 'save.php': answer.answer });
+  const questions: (() => void)[] = [];
+  bus.bind(events.ui.confirm, (_message, _title, onConfirm) => onConfirm && questions.push(onConfirm));
+  write(bus, '/watched.php', { unasked: true });
+  bus.trigger(events.login.impersonate, '2');
+  await settle();
+  expect([questions.length, model.getState().impersonatedUser]).toEqual([0, 'Farhan Qureshi']);
+
+  const saved = write(bus, '/save.php', {});
+  bus.trigger(events.login.remove_impersonations);
+  bus.trigger(events.login.impersonate, '3');
+  expect([questions.length, model.getState().loginInProgress]).toEqual([2, false]);
+  questions[0]?.();
+  expect(model.getState().impersonatedUser).toBeNull();
+
+  answer.release();
+  await saved;
+  bus.trigger(events.login.impersonate, '2');
+  expect(questions).toHaveLength(2);
 });
 
 test.each([

@@ -1,9 +1,13 @@
 import type { EventBus } from '../context/bus';
 import { events } from '../context/events';
+import { isSaving } from '../mixins/saving';
 import { stopDialer } from '../platform/dialer';
 import { forgetCredentials } from '../push/registration';
 import { IdentityChanges, type Masters } from './identity_changes';
 import type { Login } from './models/login';
+
+const STILL_SAVING =
+  'Something is still being saved. If you switch now, you will not hear whether it was, and it may be lost. Switch anyway?';
 
 export function loginListeners(
   model: Login,
@@ -18,6 +22,11 @@ export function loginListeners(
     forgetCredentials();
   };
 
+  const unlessSaving = (switchUser: () => void) => {
+    if (isSaving()) bus.trigger(events.ui.confirm, STILL_SAVING, 'Switch User', switchUser);
+    else switchUser();
+  };
+
   bus.bind(login.autoSave, (input, value) => model.autoSave(input, value));
   bus.bind(login.generateOTP, () => model.generateOTP());
   bus.bind(login.forgotPassword, () => model.forgotPassword());
@@ -27,7 +36,7 @@ export function loginListeners(
   bus.bind(login.autoLogin, () => changes.resume());
   bus.bind(login.logout, logout);
   bus.bind(login.clearData, logout);
-  bus.bind(login.impersonate, (employeeId) => changes.impersonate(employeeId));
-  bus.bind(login.remove_impersonations, () => changes.endImpersonation());
+  bus.bind(login.impersonate, (employeeId) => unlessSaving(() => changes.impersonate(employeeId)));
+  bus.bind(login.remove_impersonations, () => unlessSaving(() => changes.endImpersonation()));
   bus.bind(login.reloadMasters, () => changes.switchAccount());
 }

@@ -16,6 +16,7 @@ import {
 import { type RequestOptions, request } from '../lib/request';
 import type { OutgoingRecord } from './outgoing';
 import { pageInView, presentPage } from './page_in_view';
+import { saving } from './saving';
 import { offerWayBack } from './way_back';
 
 /** What the server says to what it has accepted; an answer of another shape counts as an empty one. */
@@ -72,7 +73,8 @@ export async function write(
   const wasLeft = () => !isPageOpen() || about?.isInHand() === false;
   busy?.(true);
   const method = options.writesFor ? 'GET' : 'POST';
-  const outcome = submissionAnswer(await request<unknown>(path, { method, ...options }), mayBeEmpty);
+  const sent = request<unknown>(path, { method, ...options });
+  const outcome = submissionAnswer(await (options.unasked ? sent : saving(sent)), mayBeEmpty);
   if (bus.closed.aborted) return failed(SUPERSEDED);
   about?.arrive();
   busy?.(false);

@@ -2,6 +2,7 @@ import { events } from '../../context/events';
 import { errorText, refusalText } from '../../lib/outcome';
 import { request } from '../../lib/request';
 import { pageInView } from '../../mixins/page_in_view';
+import { saving } from '../../mixins/saving';
 import { submissionAnswer, textOf, write } from '../../mixins/write';
 import { router } from '../../routes';
 import { GstinForm, selectedOutletOf } from './gstin_form';
@@ -34,7 +35,7 @@ export class GstinUpdate extends GstinForm {
     const isPageOpen = pageInView();
     this.set({ loading: true });
     const answer = submissionAnswer(
-      await request('/vantro/update_customer_details.php', { method: 'POST', json: this.body() }),
+      await saving(request('/vantro/update_customer_details.php', { method: 'POST', json: this.body() })),
     );
     if (attempt === this.attempt) this.set({ loading: false });
     // Nothing was sent, and the user has read why.

@@ -1,5 +1,6 @@
 import { events } from '../../context/events';
 import { pageInView, presentPage } from '../../mixins/page_in_view';
+import { saving } from '../../mixins/saving';
 import { offerWayBack } from '../../mixins/way_back';
 import type { SubmissionAnswer } from '../../mixins/write';
 import { submissionAnswer, textOf } from '../../mixins/write';
@@ -48,7 +49,7 @@ export class SubmittableForm extends LoadableForm {
     opening.submission = sent;
     opening.submitError = undefined;
     this.publish();
-    opening.answered = this.submit(opening, form, sent, options);
+    opening.answered = saving(this.submit(opening, form, sent, options));
     opening.unsaved?.follow(opening.answered);
     await opening.answered;
   }

@@ -3,6 +3,7 @@ import { FeatureModel } from '../../context/feature_model';
 import { failed, type Outcome, SUPERSEDED, unlessRefused } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import type { RequestOptions } from '../../lib/request';
+import { saving } from '../../mixins/saving';
 import { type SubmissionAnswer, submissionAnswer } from '../../mixins/write';
 import type { TaskRecord } from './records';
 import { askTaskServer, type Client } from './task_server';
@@ -43,7 +44,7 @@ export abstract class TaskModel<State extends object> extends FeatureModel<State
 
   /** Changes something on the task server. When the user changes meanwhile, the outcome is a dropped one. */
   protected async send(path: string, change: Change): Promise<Outcome<SubmissionAnswer>> {
-    const outcome = await this.deliver(path, change);
+    const outcome = await saving(this.deliver(path, change));
     return this.bus.closed.aborted ? failed(SUPERSEDED) : outcome;
   }
 
