@@ -272,12 +272,11 @@ test('an open menu closes when newer calls come, lest the finger meets the wrong
   const newest = page.getByRole('main').getByRole('listitem').first();
   const before = await newest.textContent();
   await tab(page, 'Dialer').click();
+  const answers: Route[] = [];
+  await page.route('**/get_call_history.php*', (route) => void answers.push(route));
   await page.getByRole('textbox').fill('5559000209');
   await page.keyboard.press('Enter');
   await tab(page, 'History').click();
-  const answers: Route[] = [];
-  await page.route('**/get_call_history.php*', (route) => void answers.push(route));
-  await button(page, 'Refresh').click();
   await callOf(page, 'C-204412').click();
   await expect(button(page, 'Take Action')).toBeVisible();
   await answers[0]?.continue();

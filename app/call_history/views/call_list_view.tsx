@@ -32,7 +32,7 @@ export const CallListView = memo(({ list: { expel, digest }, isForReport }: Prop
     if (!isForReport) BUS.trigger(visit);
     if (!isForReport || isReturn() || (!calls && !loading)) BUS.trigger(load);
   }, [isForReport]);
-  useMenusClosedWith(calls);
+  useMenusClosedWith(calls ?? []);
   return (
     <RowList
       list={{ ...expel, loading: loading || uploading }}

@@ -43,9 +43,12 @@ export function useOpenMenu() {
   return { open, toggle: () => setOpen(!open), list, focusBack };
 }
 
-/** Closes the menus of a list when other rows come, lest the finger meets the wrong entry. */
-export function useMenusClosedWith(rows: unknown): void {
+/** Closes the menus of a list when its rows change, lest the finger meets the wrong entry. A further page moves none. */
+export function useMenusClosedWith(rows: readonly unknown[]): void {
+  const shown = useRef(rows);
   useEffect(() => {
-    for (const close of closers) close();
+    const stay = shown.current.every((row, place) => JSON.stringify(row) === JSON.stringify(rows[place]));
+    shown.current = rows;
+    if (!stay) for (const close of closers) close();
   }, [rows]);
 }

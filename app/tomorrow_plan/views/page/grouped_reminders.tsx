@@ -34,7 +34,7 @@ export function GroupedReminders({ details, purpose }: Props) {
   const slot = isToday ? activity.slots.find(({ id }) => isSameId(id, selected?.id)) : selected;
   const reminders = recordsIn<PlannedReminder>(slot?.grouped_tasks);
   const list = isToday ? activity : { loading: false, failed: false };
-  useMenusClosedWith(slot);
+  useMenusClosedWith(reminders);
   if (!selected) return <NoSlot isSubmitted={isToday} />;
   return (
     <>
