@@ -95,11 +95,14 @@ test('a date and a number change by the keys that mean them, not by the wheel', 
   ] as const) {
     const box = form.getByLabel(name);
     await box.fill(before);
-    await box.press('ArrowRight');
-    await box.press('ArrowRight');
-    await box.pressSequentially('2021');
-    await box.blur();
-    await expect(box).toHaveValue(after);
+    // A year with a digit too many is none, so that the last one stays.
+    for (const year of ['2021', '22026']) {
+      await box.press('ArrowRight');
+      await box.press('ArrowRight');
+      await box.pressSequentially(year);
+      await box.blur();
+      await expect(box).toHaveValue(after);
+    }
   }
   const days = form.getByLabel('Credit days');
   await days.fill('30');

@@ -58,10 +58,10 @@ function write(box: TextBox, value: string): void {
 
 /**
  * Whether a date or time is still being typed. Such a box counts as empty while a part of it is missing, and while
- * the year is typed, it is first one like 0002.
+ * the year is typed, it is first one like 0002. One like 22026 has a digit too many, which browsers allow.
  */
 const isHalfDate = (box: TextBox): boolean =>
-  isDateBox(box) && (box.validity.badInput || /^0\d{3}-/.test(box.value));
+  isDateBox(box) && (box.validity.badInput || /^(0\d{3}|\d{5,})-/.test(box.value));
 
 const isDateBox = ({ type }: TextBox): boolean => ['date', 'datetime-local', 'time'].includes(type);
 
