@@ -145,9 +145,15 @@ test('a video is shared by its link, and with a customer who stays chosen', asyn
   const dialog = page.getByRole('dialog', { name: 'Share with' });
   const share = dialog.getByRole('button', { name: 'Share', exact: true });
   await expect(share).toBeDisabled();
-  await dialog.getByLabel('choose customer').click();
+  const customer = dialog.getByLabel('choose customer');
+  await customer.tap();
+  await page.keyboard.type('kav');
+  // A tap beside the box puts the keyboard away, and what was typed goes on after the next one in it.
+  await dialog.getByText('Type 2 more').tap();
+  await expect(customer).not.toBeFocused();
+  await customer.tap();
   const searched = page.waitForRequest(/customer_search/);
-  await page.keyboard.type('kaveri');
+  await page.keyboard.type('eri');
   expect((await searched).url()).toMatch(/\?search_text=kaveri&purpose=customer_name&mycorvane=registered$/);
   await page.getByRole('option', { name: CUSTOMER }).click();
   await share.click();
@@ -156,7 +162,7 @@ test('a video is shared by its link, and with a customer who stays chosen', asyn
 
   await press(page, 'share');
   await press(page, 'with customer');
-  await expect(dialog.getByLabel('choose customer')).toHaveValue(CUSTOMER);
+  await expect(customer).toHaveValue(CUSTOMER);
   await dialog.getByRole('button', { name: 'Clear' }).click();
   await expect(share).toBeDisabled();
   await dialog.getByRole('button', { name: 'Close' }).click();

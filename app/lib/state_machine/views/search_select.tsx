@@ -73,6 +73,8 @@ export function SearchSelect<Option extends Entry>({
   return (
     <div
       class={classes('search-select', isOpen && 'open')}
+      // A tap beside the entries goes no further than here: it only puts the keyboard away.
+      tabIndex={isOpen ? -1 : undefined}
       onPointerDown={list.awaitTap}
       onFocusOut={({ currentTarget, relatedTarget }) => {
         if (isOpen && relatedTarget && !currentTarget.contains(relatedTarget as Node)) closeMenu();
@@ -105,7 +107,7 @@ export function SearchSelect<Option extends Entry>({
                 else if (key === 'Enter') pick(shown[highlightedIndex]);
               },
               onFocus: ({ currentTarget }) => {
-                currentTarget.select();
+                if (!isOpen) currentTarget.select();
                 onFocus?.();
               },
             })}
