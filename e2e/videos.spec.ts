@@ -169,6 +169,15 @@ test('a video is shared by its link, and with a customer who stays chosen', asyn
   await expect(page.getByRole('button', { name: 'with customer' })).toBeVisible();
   await page.getByRole('heading', { name: 'Video', exact: true }).click();
   await expect(page.getByRole('button', { name: 'with customer' })).toBeHidden();
+
+  await press(page, 'share');
+  await press(page, 'with customer');
+  await expect(dialog).toBeVisible();
+  await page.goBack();
+  await expect(dialog).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'with customer' })).toBeHidden();
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/videos\/index$/);
 });
 
 test('a page without its video leads on', async ({ page }) => {
