@@ -47,8 +47,9 @@ export function useOpenMenu() {
 export function useMenusClosedWith(rows: readonly unknown[]): void {
   const shown = useRef(rows);
   useEffect(() => {
-    const stay = shown.current.every((row, place) => JSON.stringify(row) === JSON.stringify(rows[place]));
+    const before = shown.current;
     shown.current = rows;
-    if (!stay) for (const close of closers) close();
+    const isSame = (row: unknown, place: number) => JSON.stringify(row) === JSON.stringify(rows[place]);
+    if (closers.size > 0 && !before.every(isSame)) for (const close of closers) close();
   }, [rows]);
 }
