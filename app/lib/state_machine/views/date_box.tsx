@@ -23,6 +23,9 @@ interface Props {
   'aria-describedby'?: string;
 }
 
+/** Without a limit, browsers take years of six digits. */
+const LAST_DAY = '9999-12-31';
+
 /** The phone's own calendar behind a date that reads the same on every phone. */
 export function DateBox(props: Props) {
   const {
@@ -69,7 +72,7 @@ export function DateBox(props: Props) {
         class="input date-box"
         placeholder={DAY}
         min={isoDay(min) || undefined}
-        max={isoDay(max) || undefined}
+        max={isoDay(max) || LAST_DAY}
         disabled={disabled}
       />
       <DateText value={value} format={DAY} />
