@@ -1,5 +1,5 @@
 import { ClipboardCheck } from 'lucide-preact';
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { isSameId } from '../../lib/forms/choices';
@@ -30,7 +30,7 @@ export function TaskDetailScreen({ options, tasks }: TaskScreenProps) {
   const isOpen = isSameId(taskDetail.id, id);
   const task = isOpen ? taskDetail.data : null;
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     BUS.trigger(pipeline.viewTask, id);
     BUS.trigger(resumeUpdate);
     return () => BUS.trigger(taskUpdate.reset);

@@ -1,5 +1,5 @@
 import type { Ref } from 'preact';
-import { useEffect, useRef } from 'preact/hooks';
+import { useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import { isSameId } from '../../lib/forms/choices';
@@ -27,7 +27,7 @@ export function TaskUpdate({ options, tasks }: TaskScreenProps) {
   const comment = useRef<HTMLTextAreaElement>(null);
   const isIncomplete = !task || lacksComment(update, task);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     // After a restart nobody has opened the task before.
     if (!task && !(isOpen && taskDetail.loading)) BUS.trigger(pipeline.viewTask, id);
     BUS.trigger(resumeUpdate);
