@@ -1,5 +1,9 @@
 import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
-import { addEntryOver } from './lib/page_history';
+import { EventBus } from './context/bus';
+import { events } from './context/events';
+import { addEntryOver, keepWithPage, presentPlace } from './lib/page_history';
+import { noteDone } from './lib/state_machine/done_forms';
+import { offerWayBack } from './mixins/way_back';
 import { Router } from './router';
 
 const router = new Router([]);
@@ -59,4 +63,20 @@ test('returning leads to the last time that the page was shown, and nowhere from
   open('/home', '/list', '+');
   router.returnTo('/list');
   expect(go).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['the form that was being filled in', 'claim', false, -1],
+  ['the page, past a form that is done since', 'claim', true, -2],
+  ['the page, past one without a form', '', false, -2],
+])('returning from what could not be saved leads to %s', (_, about, isDone, entries) => {
+  const bus = new EventBus();
+  bus.bind(events.ui.confirm, (_question, _title, goBack) => goBack?.());
+  bus.bind(events.ui.page, ({ address }) => router.setRoute(address));
+  open('/home', '/list', '/claim');
+  keepWithPage(presentPlace(), { subject: '', about });
+  offerWayBack(bus, { title: '', address: '/form' }, 'Busy');
+  noteDone('claim', isDone);
+  router.returnTo('/list');
+  expect(go).toHaveBeenCalledExactlyOnceWith(entries);
 });

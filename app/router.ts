@@ -8,6 +8,7 @@ import {
   showRecord,
   standOver,
 } from './lib/page_history';
+import { isFormWaiting } from './mixins/way_back';
 
 export type Parameters = Readonly<Record<string, string>>;
 
@@ -65,12 +66,13 @@ export class Router {
 
   /**
    * Goes back to a page that the user came from, so that the back button leads to none of those in between, such
-   * as a form that has been sent.
+   * as a form that has been sent. Whoever had left another form for that one goes on with it.
    */
   returnTo(path: string): void {
     const address = addressOf(path);
     if (address === location.href) return;
-    const earlier = pagesBefore().find((page) => page.address === address);
+    const before = pagesBefore();
+    const earlier = isFormWaiting() ? before[0] : before.find((page) => page.address === address);
     if (earlier) earlier.show();
     else replacePage(address);
   }

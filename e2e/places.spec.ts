@@ -130,6 +130,36 @@ test('who is led back to what failed late finds it, and has given it up by going
   await expect(page.getByLabel('Lodging')).not.toBeChecked();
 });
 
+test('who has sent what they were led back to goes on with the form that they had begun since', async ({
+  page,
+}) => {
+  acceptDialogs(page);
+  await page.goto('/#/complementary_coupon/index');
+  const comments = page.getByLabel('Comments');
+  const ask = async (reason: string) => {
+    await press(page, 'New request');
+    await page.getByLabel('What for?').selectOption('Outstation visit');
+    await page.getByLabel('Customer').check();
+    await page.getByLabel('Shop').fill('Neelambari');
+    await page.getByRole('option', { name: 'Neelambari Mobiles' }).click();
+    await comments.fill(reason);
+  };
+  await ask('Forty kilometres');
+  const { sent, release } = await hold(page, '**/complementary_coupon_submit.php');
+  await save(page);
+  await expect.poll(() => sent.length).toBe(1);
+  await page.goBack();
+  await ask('Two ferries');
+  release(true);
+  await expect(comments).toHaveValue('Forty kilometres');
+  await page.unroute('**/complementary_coupon_submit.php');
+  await save(page);
+  await expect(comments).toHaveValue('Two ferries');
+  await save(page);
+  await expect(rows(page).nth(0)).toContainText('Two ferries');
+  await expect(rows(page).nth(1)).toContainText('Forty kilometres');
+});
+
 test('a page that shows a record shows the same one on the way back, and after a restart', async ({
   page,
 }) => {

@@ -77,11 +77,12 @@ test('an update or a rating that could not be saved brings its user back from an
   };
   await page.route('**/update_status', refuse);
   await page.route('**/rating', refuse);
-  const leaveUnanswered = async () => {
+  const leaveUnanswered = async (comment = '') => {
     await expect.poll(() => answers.length).toBe(1);
     await page.goto('/#/tasks/update/93');
     await expect(page.getByRole('heading', { name: 'Task Update' })).toBeVisible();
     await expect(page.getByLabel('Comments')).toHaveValue('');
+    await page.getByLabel('Comments').fill(comment);
     answers.pop()?.();
   };
 
@@ -103,11 +104,12 @@ test('an update or a rating that could not be saved brings its user back from an
   await press(page, '4 stars');
   await page.getByLabel('Remarks').fill('Clean figures');
   await press(page, 'Done');
-  await leaveUnanswered();
+  await leaveUnanswered('Half a lesson');
   await expect(page.getByLabel('Remarks')).toHaveValue('Clean figures');
   await page.unroute('**/rating');
   await press(page, 'Done');
   await expect(page).toHaveURL(/update\/93$/);
+  await expect(page.getByLabel('Comments')).toHaveValue('Half a lesson');
   expect(asked).toEqual(Array(2).fill('"Task Update" was not saved: Busy\n\nGo back to it?'));
 });
 

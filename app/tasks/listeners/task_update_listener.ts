@@ -11,7 +11,7 @@ export function task_update_listener(model: TaskUpdateModel, bus: EventBus): voi
   bus.bind(taskUpdate.enableRating, () => model.enableRating());
   bus.bind(closeRating, (id) => model.closeRating(id));
   bus.bind(resumeUpdate, () => model.resume());
-  bus.bind(taskUpdate.reset, () => model.reset());
+  bus.bind(taskUpdate.reset, () => model.leave());
   bus.bind(taskUpdate.updateStar, (star) => model.updateStar(star));
   bus.bind(taskUpdate.updateComment, (comment) => model.updateComment(comment));
   bus.bind(taskUpdate.updateReview, (review) => model.updateReview(review));

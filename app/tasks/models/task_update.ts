@@ -5,7 +5,7 @@ import { events } from '../../context/events';
 import { isSameId } from '../../lib/forms/choices';
 import { isDropped, type Outcome } from '../../lib/outcome';
 import { pageInView, presentPage } from '../../mixins/page_in_view';
-import { offerWayBack } from '../../mixins/way_back';
+import { isDetour, offerWayBack } from '../../mixins/way_back';
 import { router } from '../../routes';
 import { asksForRating, type RecordId, status, type TaskRecord } from './records';
 import { refusalIn } from './refusal';
@@ -59,8 +59,13 @@ const isUpdateOpen = (): boolean => router.getRoute().includes('update');
 /** How the user moves a task on, comments on it and rates it. */
 export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
   protected state = AT_FIRST;
-  /** What was sent, by the address of its page, until the server has taken it or the user has it in hand again. */
-  private readonly sent = new Map<string, TaskUpdateState>();
+  /**
+   * What was sent, or left on a detour, by the address of its page, until the server has taken it or the user has it in
+   * hand again.
+   */
+  private readonly kept = new Map<string, TaskUpdateState>();
+  /** That of the page in view. */
+  private address = '';
   private openedTask: RecordId | null = null;
 
   constructor(
@@ -143,13 +148,19 @@ export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
     this.replace(AT_FIRST);
   }
 
-  /** Shows what the user has sent from this page before, and the server hasn't taken. */
+  /** The user leaves the page and, unless it is for a detour, gives up what isn't sent. */
+  leave(): void {
+    if (isDetour()) this.kept.set(this.address, this.state);
+    this.reset();
+  }
+
+  /** Shows what is kept of what the user has put in on this page before. */
   resume(): void {
-    const { address } = presentPage();
-    const sent = this.sent.get(address);
-    if (!sent) return;
-    if (!sent.loading) this.sent.delete(address);
-    this.replace(sent);
+    this.address = presentPage().address;
+    const kept = this.kept.get(this.address);
+    if (!kept) return;
+    if (!kept.loading) this.kept.delete(this.address);
+    this.replace(kept);
   }
 
   private oldStatusId(): number | null {
@@ -180,16 +191,16 @@ export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
     const isPageOpen = pageInView();
     this.set({ loading: true, snackBar: false });
     const given = this.state;
-    this.sent.set(page.address, given);
+    this.kept.set(page.address, given);
     const answer = await this.send(`tasks/${id}/${change}`, options);
     if (isDropped(answer)) return undefined;
-    this.sent.delete(page.address);
+    this.kept.delete(page.address);
     // Somebody else has changed the task. What was chosen for it as it stood is void.
     const isVoid = change === 'update_status' && answer.status === 422;
     const refusal = answer.ok ? '' : refusalIn(answer, unanswered);
     if (!isPageOpen()) {
       const kept = isVoid ? { ...AT_FIRST, comment: given.comment } : { ...given, loading: false };
-      if (!answer.ok) this.sent.set(page.address, kept);
+      if (!answer.ok) this.kept.set(page.address, kept);
       offerWayBack(this.bus, page, refusal);
       this.taskDetail.refresh(id);
       return undefined;
