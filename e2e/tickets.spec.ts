@@ -69,6 +69,44 @@ test('a comment that could not be sent brings its user back from elsewhere, and 
   await expect(comments).toHaveValue('');
 });
 
+test('a ticket that was reopened on the way back is done with, and the reason for another one is still there', async ({
+  page,
+}) => {
+  acceptDialogs(page);
+  let refuse = () => {};
+  const refused = new Promise<void>((resolve) => {
+    refuse = resolve;
+  });
+  await page.route(
+    '**/reminder_next_action_submit.php',
+    async (route) => {
+      await refused;
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  const comments = page.getByPlaceholder('comments');
+  const writeReason = async (reason: string) => {
+    await press(page, 'More actions');
+    await press(page, 'Reopen');
+    await comments.fill(reason);
+  };
+  await page.goto('/#/tickets/notification_detail/20419');
+  await writeReason('Slow again');
+  await press(page, 'REOPEN');
+  await page.goto('/#/tickets/list');
+  await rows(page).filter({ hasText: 'Closed' }).last().click();
+  await writeReason('Blank again');
+  refuse();
+  await expect(comments).toHaveValue('Slow again');
+  await press(page, 'REOPEN');
+  await expect(comments).toHaveValue('Blank again');
+  await press(page, 'REOPEN');
+  await expect(page).toHaveURL(/#\/tickets\/list$/);
+  await page.goBack();
+  await expect(page.getByText('There is no ticket here.')).toBeVisible();
+});
+
 test('formatted text is shown, and no script in it runs', async ({ page }) => {
   await page.goto('/#/tickets/notification_detail/20418');
   await expect(value(page, 'Description')).toHaveText(/yesterday's figures until .* & saves it\.$/);

@@ -56,7 +56,8 @@ function useArrival(
   const subject = useMemo(() => JSON.stringify(inHand), [inHand]);
   const arrival = useMemo(() => {
     const before = recordOfPage();
-    const isAnother = before && (before.about !== about || before.subject !== subject);
+    const isAnother =
+      before && (before.about !== about || before.subject !== subject || isDone(before.about));
     return { before, isAnother, subject, about };
   }, [place]);
   // What was in hand when the user came stays there until something else is.

@@ -3,6 +3,7 @@ import { event } from '../../context/event';
 import { events } from '../../context/events';
 import { FeatureModel } from '../../context/feature_model';
 import { includesId } from '../../lib/forms/choices';
+import { noteDone } from '../../lib/state_machine/done_forms';
 import { Outgoing } from '../../mixins/outgoing';
 import { write } from '../../mixins/write';
 import type { SelectedTicket } from './selected_ticket';
@@ -20,6 +21,9 @@ export const writeComments = event<[ticketId: string, comments: string]>(
   'app::ticketEntry::writeComments(id|comments)',
 );
 
+/** Tells the reopening of a ticket from all other forms. */
+export const reopeningOf = (ticketId: string): string => `reopen ${ticketId}`;
+
 /** Reopens closed tickets. */
 export class TicketReopening extends FeatureModel<ReopeningState> {
   protected state: ReopeningState = { loading: [], comments: {} };
@@ -35,6 +39,8 @@ export class TicketReopening extends FeatureModel<ReopeningState> {
   /** What is on its way stays as it is. */
   writeComments(ticketId: string, comments: string): void {
     if (includesId(this.state.loading, ticketId)) return;
+    // The ticket may have been closed once more.
+    if (comments) noteDone(reopeningOf(ticketId), false);
     this.update((state) => {
       state.comments[ticketId] = comments;
     });
@@ -54,6 +60,7 @@ export class TicketReopening extends FeatureModel<ReopeningState> {
     });
     if (!saved.ok) return;
     this.writeComments(id, '');
+    noteDone(reopeningOf(id), true);
     showList(this.bus, saved.value.wasLeft);
   }
 }

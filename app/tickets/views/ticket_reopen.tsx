@@ -1,4 +1,4 @@
-import { useEffect } from 'preact/hooks';
+import { useLayoutEffect } from 'preact/hooks';
 import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { SupportTicket } from '../../context/events/ticket_entry';
@@ -8,7 +8,8 @@ import { LatestReleasesHeader } from '../../lib/views/latest_releases_header';
 import { Loader } from '../../lib/views/loader';
 import { entriesToSend, SubmitButton } from '../../lib/views/submit_button';
 import { useRecordOfPage } from '../../lib/views/use_record_of_page';
-import { type ReopeningState, writeComments } from '../models/ticket_reopening';
+import { isDetour } from '../../mixins/way_back';
+import { type ReopeningState, reopeningOf, writeComments } from '../models/ticket_reopening';
 import { NoTicket } from './no_ticket';
 
 interface Props {
@@ -18,14 +19,20 @@ interface Props {
 
 /** Asks why a closed ticket is to be reopened. */
 export function TicketReopen({ ticket: inHand, reopening }: Props) {
-  const ticket = useRecordOfPage({ subject: inHand }, (before) =>
+  const about = inHand ? reopeningOf(inHand.id) : '';
+  const ticket = useRecordOfPage({ subject: inHand, about }, (before) =>
     BUS.trigger(events.ticketEntry.updateSelected, before),
   );
   return ticket ? <Reason id={ticket.id} reopening={reopening} /> : <NoTicket />;
 }
 
 function Reason({ id, reopening }: { id: string; reopening: ReopeningState }) {
-  useEffect(() => () => BUS.trigger(writeComments, id, ''), [id]);
+  useLayoutEffect(
+    () => () => {
+      if (!isDetour()) BUS.trigger(writeComments, id, '');
+    },
+    [id],
+  );
   const loading = includesId(reopening.loading, id);
   const comments = reopening.comments[id] ?? '';
   const valid = Boolean(comments);
