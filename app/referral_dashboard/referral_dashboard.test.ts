@@ -102,6 +102,19 @@ test('a partner is marked inactive once, and keeps the place in the ranking', as
   expect(ranking()).toEqual(others);
 });
 
+test('a partner who was not marked inactive is named while the question is about another one', async () => {
+  await after(referralDashboard.fetch);
+  const [first, second] = data().sortedPartners ?? [];
+  user.trigger(referralDashboard.updateSelectedPartner, first);
+  user.answer(SERVER, { message: 'Has open leads' }, 409);
+  const answered = user.hold(SERVER);
+  user.trigger(referralDashboard.markInactive, 'Moved away');
+  user.trigger(referralDashboard.updateSelectedPartner, second);
+  await answered();
+  expect(user.alerts).toEqual([`${first?.name}: Has open leads`]);
+  expect(data()).toMatchObject({ alertVisible: true, selectedPartner: second });
+});
+
 test('the customers of an entry come by pages, which belong to their search', async () => {
   user.trigger(referralDashboard.updateChartData, IN_DISCUSSION);
   await after(referralDashboard.updateSearchTerm, '');

@@ -180,7 +180,7 @@ test('a late answer leaves alone what was chosen since', async () => {
   choose('group', 104);
   await answered();
   expect(form()).toMatchObject({ displayModal: false, masters: [{ id: 104 }] });
-  expect(user.alerts).toEqual([expect.stringContaining('exclude it?')]);
+  expect(user.alerts).toEqual([expect.stringMatching(/^Any: .* exclude it\?$/)]);
 });
 
 test('an assignment that was refused after its user had left leads back to the whole form', async () => {
@@ -194,7 +194,7 @@ test('an assignment that was refused after its user had left leads back to the w
   user.trigger(assign.resetOnlyToggle);
   await answered();
   expect(asked.mock.calls).toEqual([
-    [expect.stringMatching(/not saved: Nobody is in this group\.\n\nGo back to it\?$/), 'Not saved', []],
+    ['"Any" was not saved: Nobody is in this group.\n\nGo back to it?', 'Not saved', []],
   ]);
   expect(form()).toMatchObject({ masters: [{ id: 103 }], assignedEmployees: [KAVYA], loading: [] });
   expect(user.alerts).toEqual([]);

@@ -2,7 +2,7 @@ import type { MonthOfYear } from '../../context/events/arguments';
 import type { ReferralListSelection, ReferralPartnerSummary } from '../../context/events/referral_dashboard';
 import { FeatureModel } from '../../context/feature_model';
 import { isSameId } from '../../lib/forms/choices';
-import { isDropped } from '../../lib/outcome';
+import { isDropped, refusalText } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { Outgoing } from '../../mixins/outgoing';
@@ -67,6 +67,7 @@ export class DashboardData extends Requests {
       about: asked,
       json: { comments, id: partner.id },
       done: 'Inactivated successfully',
+      undone: (failure) => (asked.isInHand() ? '' : `${partner.name}: `) + refusalText(failure),
     });
     if (!saved.ok) return;
     this.showInactive(partner);

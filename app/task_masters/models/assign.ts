@@ -187,7 +187,7 @@ export class Assign extends TaskModel<AssignState> {
   private async post(): Promise<void> {
     const masters = this.outgoing.record(() => mastersIn(this.state));
     if (!masters.leave()) return;
-    const message = `${ASSIGNED}: ${this.state.masters.map(({ label }) => label).join(', ')}`;
+    const names = this.state.masters.map(({ label }) => label).join(', ');
     const json = assignRequest(this.state);
     const { createFromMaster } = this.state;
     const page = presentPage();
@@ -198,24 +198,26 @@ export class Assign extends TaskModel<AssignState> {
     // Meanwhile the user may have left the form, and come back to it with another master.
     const isInHand = masters.isInHand();
     const isInView = isInHand && isFormOpen();
-    if (!answer.ok && isInHand && !isInView) {
+    if (!answer.ok && isInView) return this.refused(answer);
+    if (!answer.ok) {
+      const reason = refusalIn(answer, NOT_ASSIGNED);
+      if (!isInHand) return this.bus.trigger(events.ui.alert, reason && `${names}: ${reason}`);
       // Leaving the form has taken that back.
       this.set({ createFromMaster });
-      return offerWayBack(this.bus, page, refusalIn(answer, NOT_ASSIGNED));
+      return offerWayBack(this.bus, { ...page, title: names }, reason);
     }
-    if (!answer.ok) return this.refused(answer, isInView);
     if (isInHand) this.resetAssignState();
     if (isInView) this.snackBarStatus(true, ASSIGNED);
-    else this.bus.trigger(events.flash.show, message);
+    else this.bus.trigger(events.flash.show, `${ASSIGNED}: ${names}`);
   }
 
   /** The server says no, or asks back. */
-  private refused(refusal: Failure, canAnswer: boolean): void {
+  private refused(refusal: Failure): void {
     const { lower_level_assigned, reassign } = Object(refusal.body);
     const question = errorText(refusal) || ASSIGNED_BEFORE;
-    if (canAnswer && lower_level_assigned) {
+    if (lower_level_assigned) {
       this.set({ displayModal: true, errorMessage: question });
-    } else if (canAnswer && reassign) {
+    } else if (reassign) {
       this.assignAgain(question);
     } else {
       this.bus.trigger(events.ui.alert, refusalIn(refusal, NOT_ASSIGNED));
