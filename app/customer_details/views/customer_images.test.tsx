@@ -6,6 +6,8 @@ import { events } from '../../context/events';
 import { beginUser } from '../../context/present_user';
 import type { Detail } from '../../lib/customers/detail_groups';
 import { openPicture, type Pictures } from '../../lib/customers/views/groups/opened_pictures';
+import { presentPlace, showPage, showRecord } from '../../lib/page_history';
+import { routingState } from '../../routes';
 import { type CustomersState, NO_CUSTOMERS } from '../models/customers_state';
 import { CustomerImages } from './customer_images';
 
@@ -27,6 +29,8 @@ const pictures = (custId: string, loaded: number, more: Partial<Pictures> = {}):
 const page = document.createElement('div');
 const asked = vi.fn();
 beforeEach(() => {
+  // A page that the router hasn't drawn is about nothing.
+  showPage('#/customers/images/1');
   act(() => render(null, page));
   BUS.unbind(events.customers.customer_details);
   BUS.bind(events.customers.customer_details, asked);
@@ -95,4 +99,12 @@ test('the group that was tapped is shown, also one of another feature, which gro
 
   beginUser(BUS);
   expect(show(1, null)).toMatchObject({ picture: undefined, steps: undefined });
+});
+
+test('whoever goes back to a picture finds that one, whatever was opened since', () => {
+  openPicture(pictures('R-2', 2), events.reminders.appointments.customer_details, 1);
+  showRecord('#/customers/images/2', { subject: JSON.stringify(pictures('R-1', 2)), about: '' });
+  routingState.place = presentPlace();
+  show(2, null);
+  expect(show(2, null)).toMatchObject({ title: 'Shop front', picture: '/R-1/2' });
 });

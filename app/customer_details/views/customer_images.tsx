@@ -1,15 +1,19 @@
 import { ChevronLeft, ChevronRight } from 'lucide-preact';
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../context/bus';
-import { events } from '../../context/events';
 import { BarIcon } from '../../lib/views/bar_icon';
 import { Image } from '../../lib/views/image';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
-import { type RouteOptions, router } from '../../routes';
+import { useRecordOfPage } from '../../lib/views/use_record_of_page';
+import { gotoUrl, type RouteOptions, router } from '../../routes';
 import type { CustomersState } from '../models/customers_state';
 import './customer_images.css';
-import { openedPictures, type Pictures } from '../../lib/customers/views/groups/opened_pictures';
+import {
+  openedPictures,
+  type Pictures,
+  takePictures,
+} from '../../lib/customers/views/groups/opened_pictures';
 import { SubViewHeader } from '../../lib/customers/views/sub_view_header';
 
 interface Props {
@@ -21,10 +25,11 @@ const PAGE_SIZE = 4;
 
 /** The pictures of a detail, one at a time. The route tells which. */
 export function CustomerImages({ customers: { expel }, options }: Props) {
-  const { customerSummary: customer, detail } = expel;
-  const { pictures, loading, viewMore, isOfBook, isTapped } = openedPictures(detail);
+  const { detail, customerSummary: customer } = expel;
+  const { pictures: opened = null, loading, viewMore, isTapped } = openedPictures(detail, customer);
+  const pictures = useRecordOfPage({ subject: opened }, takePictures, showCustomer);
   const index = (Number(options.subAction) || 1) - 1;
-  const isNext = pictures !== undefined && isNextToLoad(pictures, index);
+  const isNext = pictures !== null && isNextToLoad(pictures, index);
 
   /** One request for each time that the user gets to where the loaded pictures end, even if it fails. */
   const asked = useRef(false);
@@ -39,19 +44,10 @@ export function CustomerImages({ customers: { expel }, options }: Props) {
     loadMore();
   });
 
-  // The app was restarted on this page, and has forgotten them.
-  const isLost = !pictures && !loading;
-  useLayoutEffect(() => {
-    if (isLost) router.setRoute('/customers/show', { replace: true });
-  }, [isLost]);
-
   const picture = pictures?.elements[index];
   return (
     <>
-      <SubViewHeader
-        customerName={isOfBook ? customer?.cust_name : pictures?.group_title}
-        goBack={() => (isTapped ? router.back() : BUS.trigger(events.ui.route, '/customers/show', true))}
-      />
+      <SubViewHeader customerName={pictures?.group_title} goBack={isTapped ? undefined : showCustomer} />
       {pictures && (
         <main class="page pictures">
           {picture && <Image src={picture.image} label={`Picture ${index + 1}`} size="big" />}
@@ -73,6 +69,8 @@ export function CustomerImages({ customers: { expel }, options }: Props) {
     </>
   );
 }
+
+const showCustomer = gotoUrl('/customers/show', true);
 
 const isNextToLoad = ({ elements, total_count }: Pictures, index: number): boolean =>
   index === elements.length && index < total_count;

@@ -25,15 +25,15 @@ export function CustomerScreen(props: Props) {
   if (action === 'edit') return <CustomerEdit {...props} />;
   if (action === 'quarn_action') return <QuarnRequest {...props} />;
   if (action === 'chat') return <ChatTranscript {...props} />;
+  if (action === 'images') return <CustomerImages {...props} />;
   return <AboutCustomer {...props} />;
 }
 
-/** The screens that show what is known of the customer in hand. */
+/** The screen that shows what is known of the customer in hand. */
 function AboutCustomer(props: Props) {
   const { options, customers } = props;
   const customer = useRecordOfPage({ subject: customers.expel.customerSummary }, (before) =>
     BUS.trigger(events.customers.detail, before.cust_id, before),
   );
-  if (options.action === 'images') return <CustomerImages {...props} />;
   return options.action === 'show' && customer ? <CustomerDetail {...props} /> : <NoCustomer />;
 }

@@ -2,7 +2,7 @@ import { castDraft } from 'immer';
 import { BUS, type EventName } from '../../../../context/bus';
 import { event } from '../../../../context/event';
 import { events } from '../../../../context/events';
-import type { DetailPage } from '../../../../context/events/arguments';
+import type { CustomerSummary, DetailPage } from '../../../../context/events/arguments';
 import { FeatureModel } from '../../../../context/feature_model';
 import { perUser } from '../../../../context/present_user';
 import { Deferrable } from '../../../../mixins/deferrable';
@@ -43,11 +43,16 @@ const viewer = perUser((bus): Viewer => {
 });
 
 export function openPicture(pictures: Pictures, viewMore: EventName<DetailPage>, number: number): void {
-  const { others } = viewer();
-  viewer().opened = pictures;
-  if (viewMore === moreOfBook) others.clearDetail();
-  else others.take(pictures);
+  takePictures(pictures);
+  // Those of the book grow there.
+  if (viewMore === moreOfBook) viewer().others.clearDetail();
   BUS.trigger(events.ui.route, `/customers/images/${number}`);
+}
+
+/** Has these looked through, whatever the details are about by now. */
+export function takePictures(pictures: Pictures): void {
+  viewer().opened = pictures;
+  viewer().others.take(pictures);
 }
 
 interface OpenedPictures {
@@ -55,14 +60,15 @@ interface OpenedPictures {
   loading: boolean;
   /** The event that loads more of them. */
   viewMore: EventName<DetailPage>;
-  /** Whether they belong to the customer whom the customer book shows. */
-  isOfBook: boolean;
   /** Whether the user came here from the pictures' detail. */
   isTapped: boolean;
 }
 
-/** The pictures to look through: the group that was tapped, or else the first one of the customer book. */
-export function openedPictures(book: Detail): OpenedPictures {
+/**
+ * The pictures to look through: the group that was tapped, or else the first one of the customer book. Those of the book
+ * have its customer's name for a title.
+ */
+export function openedPictures(book: Detail, customer: CustomerSummary | null): OpenedPictures {
   const { others, opened } = viewer();
   const other = others.getState().expel.detail;
   const isOfBook = !other.data;
@@ -71,11 +77,11 @@ export function openedPictures(book: Detail): OpenedPictures {
   const tapped = groups.find(
     ({ cust_id, group_key }) => cust_id === opened?.cust_id && group_key === opened.group_key,
   );
+  const pictures = tapped ?? groups[0];
   return {
-    pictures: tapped ?? groups[0],
+    pictures: pictures && isOfBook ? { ...pictures, group_title: customer?.cust_name ?? '' } : pictures,
     loading,
     viewMore: isOfBook ? moreOfBook : moreOfOthers,
-    isOfBook,
     isTapped: tapped !== undefined,
   };
 }
