@@ -346,7 +346,8 @@ test.describe('signed in', () => {
   }) => {
     acceptDialogs(page);
     await page.goto('/#/reminders/followups/index');
-    const name = await rows(page).nth(3).locator('.row-title').innerText();
+    // Rows that are still to be drawn show no text yet.
+    const name = (await rows(page).nth(3).locator('.row-title').textContent()) ?? '';
     await rows(page).nth(3).getByText(name).click();
     await page.getByRole('button', { name: 'Take Action' }).click();
     await page.getByLabel('Remarks').fill('They closed the shop');
