@@ -53,7 +53,7 @@ test('going back leads to the form as it was left, whoever was in hand meanwhile
 });
 
 test('what is saved late is not there to be saved once more', async ({ page }) => {
-  acceptDialogs(page);
+  const messages = acceptDialogs(page);
   await page.goto('/');
   const name = await takeAction(page, 0);
   await page.getByLabel('No Longer Needed').check();
@@ -63,15 +63,36 @@ test('what is saved late is not there to be saved once more', async ({ page }) =
   await expect.poll(() => sent.length).toBe(1);
   await page.goto('/#/notifications');
   await expect(rows(page).first()).toBeVisible();
-  const saved = page.waitForResponse('**/reminder_next_action_submit.php');
   release();
-  await saved;
+  await expect.poll(() => messages.length).toBe(1);
   await page.goBack();
   await expect(page.getByText('There is no reminder here.')).toBeVisible();
   await expect(heading(page, name)).toHaveCount(0);
   await page.reload();
   await expect(page.getByText('There is no reminder here.')).toBeVisible();
   expect(sent).toHaveLength(1);
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/reminders\/appointments\/show$/);
+  await expect(page.getByText('There is no reminder here.')).toBeVisible();
+});
+
+test('a reminder that is saved while its user is back at it can not be acted on again', async ({ page }) => {
+  acceptDialogs(page);
+  await page.goto('/#/notifications');
+  await button(page, /Appointment today/)
+    .first()
+    .click();
+  await press(page, 'More actions');
+  await press(page, 'Take Action');
+  await page.getByLabel('No Longer Needed').check();
+  await remarks(page).fill('Has closed the shop');
+  const { sent, release } = await hold(page, '**/reminder_next_action_submit.php');
+  await save(page);
+  await expect.poll(() => sent.length).toBe(1);
+  await page.goBack();
+  await expect(heading(page, 'Appointment')).toBeVisible();
+  release();
+  await expect(page.getByText('There is no reminder here.')).toBeVisible();
 });
 
 test('each new claim is one of its own, also while another one is on its way', async ({ page }) => {

@@ -69,3 +69,7 @@ export const NO_REMINDERS: ReminderTabState = {
 
 /** How many reminders each tab has for the search and filters of the list that was loaded last. */
 export type ReminderCountsState = Readonly<Record<ReminderTabKey, number>>;
+
+/** Tells a reminder from all others, for the pages about it. */
+export const aboutReminder = (tab: ReminderTabKey, reminder: Reminder | null): string =>
+  reminder ? `${tab} ${reminder.id}` : '';

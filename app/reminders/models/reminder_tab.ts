@@ -3,11 +3,13 @@ import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
 import { CustomerDetailScrollable } from '../../lib/customers/customer_detail_scrollable';
 import { NextActionForm } from '../../lib/customers/next_action_form';
-import type { Reminder } from '../../lib/customers/reminder_records';
+import type { Reminder, ReminderTabKey } from '../../lib/customers/reminder_records';
 import { returnPath } from '../../lib/customers/return_path';
+import { noteDone } from '../../lib/state_machine/done_forms';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import type { Saved } from '../../mixins/write';
 import { ReminderList } from './reminder_list';
+import { aboutReminder } from './reminder_state';
 
 /** One tab: its list, and the reminder in hand with its detail and the form that acts on it. */
 export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(ReminderList)) {
@@ -43,6 +45,7 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
     if (!subject?.id) return;
     const success = (answer: Saved) => {
       saved();
+      noteDone(aboutReminder(this.tab, subject), true);
       // It is done, even if the list that says so doesn't come.
       this.dropRow(subject);
       this.onActionTakenSuccess(subject, answer);
@@ -50,12 +53,16 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
     await this.actionable.takeAction({ id: subject.id, custId: subject.cust_id, success });
   }
 
+  private get tab(): ReminderTabKey {
+    return `${this.type}s`;
+  }
+
   protected get reminder(): Reminder | null {
     return this.state.expel.reminderSummary;
   }
 
   protected onActionTakenSuccess(reminder: CustomerSummary, saved: Saved): void {
-    const tab = `${this.type}s` as const;
+    const { tab } = this;
     this.purgeCache();
     this.bus.trigger(events.reminders.flush_counts);
     this.bus.trigger(events.reminders[tab].list);
@@ -65,6 +72,7 @@ export abstract class ReminderTab extends StateFusion(CustomerDetailScrollable(R
   }
 
   private choose(reminder: Reminder): void {
+    noteDone(aboutReminder(this.tab, reminder), false);
     this.update(({ expel }) => {
       expel.reminderSummary = castDraft(reminder);
     });

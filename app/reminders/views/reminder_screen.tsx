@@ -3,10 +3,11 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ReminderTabKey } from '../../lib/customers/reminder_records';
 import { CustomerForm } from '../../lib/customers/views/customer_form';
+import { isDone } from '../../lib/state_machine/done_forms';
 import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
-import type { ReminderTabState } from '../models/reminder_state';
+import { aboutReminder, type ReminderTabState } from '../models/reminder_state';
 import { NoReminder } from './no_reminder';
 import { ReminderCustomerDetail } from './reminder_customer_detail';
 import { ReminderDetail } from './reminder_detail';
@@ -63,11 +64,12 @@ export function ReminderScreen(props: Props) {
 function AboutReminder({ tab, routingOpts, state, nothing }: Props & { nothing: ComponentChild }) {
   const { reminderSummary, detail } = state.expel;
   const isNotified = routingOpts.action === 'detail';
-  const reminder = useRecordOfPage({ subject: reminderSummary }, (before) => {
+  const about = aboutReminder(tab, reminderSummary);
+  const reminder = useRecordOfPage({ subject: reminderSummary, about }, (before) => {
     if (isNotified) BUS.trigger(events.reminders[tab].bypass_to_take_action, before);
     else BUS.trigger(events.reminders[tab].detail, before.id ?? '', before);
   });
-  if (!reminder) return nothing;
+  if (!reminder || isDone(about)) return nothing;
   if (isNotified) return <ReminderDetail tab={tab} reminder={reminder} />;
   return <ReminderCustomerDetail tab={tab} reminder={reminder} detail={detail} routingOpts={routingOpts} />;
 }
