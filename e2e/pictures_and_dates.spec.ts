@@ -136,6 +136,37 @@ test('a day on which the customer is booked already says so, and leads to what i
   await expect(booked).toBeHidden();
 });
 
+test('a form is still there behind the list of what was booked, and knows what was cancelled there', async ({
+  page,
+}) => {
+  acceptDialogs(page);
+  const booked = page.getByRole('link', { name: '1 Appointments' });
+  const planVisit = async () => {
+    await openAction(page, 'Kaveri Silks');
+    await page.getByLabel('Next Visit').fill('2099-01-05');
+    await page.getByLabel('Time:').fill('11:30');
+  };
+  await page.goto('/#/reminders/appointments/index');
+  await searchCustomers(page, 'kaveri');
+  await planVisit();
+  await save(page).click();
+  await planVisit();
+  await booked.click();
+  await page.getByRole('main').getByRole('listitem').getByRole('button').click();
+  await page.getByLabel('No Longer Needed').check();
+  await page.getByLabel('Remarks').fill('They are served already');
+  await page.getByLabel('Remarks').blur();
+  await save(page).click();
+
+  await expect(page).toHaveURL(/#\/reminders\/appointments\/index$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/#\/appointment_list\//);
+  await page.goBack();
+  await expect(page.getByLabel('Remarks')).toHaveValue('Wants a demo at the shop');
+  await expect(page.getByLabel('Next Visit')).toHaveValue('2099-01-05');
+  await expect(booked).toBeHidden();
+});
+
 test('on a phone with large text, no amount breaks and nothing covers a date', async ({ page }) => {
   /** The phone enlarges each text as it is, whatever its size is reckoned from. */
   const enlarge = () =>

@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { CustomerSummary } from '../context/events/arguments';
 import { settled, valuesIn } from '../lib/demo_scenario';
+import { router } from '../routes';
 import { customer, openBook } from './scenario';
 
 const { customers } = events;
@@ -63,11 +64,12 @@ test('an action is recorded, shows in the list, and leads back to where the form
 });
 
 test.each([
-  [{}, ['/customers/index']],
-  [{ replayEvent: events.pdActivities.flushCache }, ['/customers/index']],
+  [{}, ['in its place /customers/index']],
+  [{ replayEvent: events.pdActivities.flushCache }, ['in its place /customers/index']],
   [{ origin: '/call_history/index' }, ['/call_history/index']],
 ])('opened with %j the form leads to %j', async (wayBack, expected) => {
   const steps: string[] = [];
+  vi.spyOn(router, 'setRoute').mockImplementation((route) => steps.push(`in its place ${route}`));
   book.bus.bind(events.pdActivities.flushCache, () => steps.push('replay'));
   book.bus.bind(events.ui.route, (route) => steps.push(route));
   await open(customer('C-204402', { wayBack }));

@@ -1,8 +1,9 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { events } from '../context/events';
 import type { WayBack } from '../context/events/arguments';
 import type { Reminder, ReminderRow } from '../lib/customers/reminder_records';
 import { settled, valuesIn } from '../lib/demo_scenario';
+import { router } from '../routes';
 import { openReminders } from './scenario';
 
 const { reminders } = events;
@@ -15,6 +16,7 @@ beforeEach(async () => {
   page = openReminders();
   steps = [];
   page.bus.bind(events.ui.route, (route) => steps.push(['route', route]));
+  vi.spyOn(router, 'setRoute').mockImplementation((route) => steps.push(['in place of the form', route]));
   page.bus.bind(events.callHistory.backgroundSync, () => steps.push(['sync']));
   page.bus.bind(events.customers.refresh, (...args: unknown[]) => steps.push(['replay', ...args]));
   for (const tab of ['appointments', 'followups', 'supports'] as const) page.show(tab);
@@ -62,7 +64,7 @@ test('an action on a reminder moves the lists and the counts, and leads back to 
       demo_liked: 'yes',
     }),
   ]);
-  expect(steps).toEqual([['sync'], ['route', '/reminders/appointments/index']]);
+  expect(steps).toEqual([['sync'], ['in place of the form', '/reminders/appointments/index']]);
   expect(page.rows('appointments')).not.toContainEqual(expect.objectContaining({ id: demo.id }));
   expect(page.counts()).toEqual({
     ...before,
@@ -87,7 +89,7 @@ test('a reminder that is done leaves its list even if that can not be loaded aga
 });
 
 test.each<[WayBack, unknown[][]]>([
-  [{ replayEvent: events.customers.refresh }, [['route', '/reminders/followups/index']]],
+  [{ replayEvent: events.customers.refresh }, [['in place of the form', '/reminders/followups/index']]],
   [{ origin: '/notifications' }, [['route', '/notifications']]],
   [
     { origin: '/tomorrow_reminders/followups/index', replayEvent: events.customers.refresh, args: ['again'] },

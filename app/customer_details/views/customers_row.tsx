@@ -29,6 +29,7 @@ export const CustomerResultRow = memo(({ item, showMoreHandler }: Props) => (
 ));
 
 function showDetail(customer: CustomerRow): void {
-  BUS.trigger(events.customers.detail, customer.cust_id, { ...customer, wayBack: undefined });
+  const wayBack = { origin: '/customers/index' };
+  BUS.trigger(events.customers.detail, customer.cust_id, { ...customer, wayBack });
   BUS.trigger(events.ui.route, '/customers/show');
 }

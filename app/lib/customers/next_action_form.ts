@@ -22,6 +22,9 @@ export class NextActionForm<
     const { context, purpose } = action;
     const rules = (form: EditableForm) => new NextActionRules(form, action);
     super({ ...NEXT_ACTION_PATHS, context, purpose, rules });
+    this.bus.bind(events.forms.shown, (about) => {
+      if (about === this.opening.about) this.countAppointments();
+    });
   }
 
   override init(init: InitOptions<Subject>): Promise<void> {
@@ -36,5 +39,12 @@ export class NextActionForm<
   updateOutstandingOrderNo(orderNumber: string | null, amount: string | null): void {
     this.answer(this.action.orderField, orderNumber);
     this.answer('receipt_amount', amount);
+  }
+
+  /** The user may have been at what the customer has booked on the chosen days, and come back. */
+  private countAppointments(): void {
+    for (const field of this.fields) {
+      if (field.object.type === 'activity_date' && field.value) field.setValue(field.value);
+    }
   }
 }

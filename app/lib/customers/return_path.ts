@@ -2,10 +2,14 @@ import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
 import type { Saved } from '../../mixins/write';
+import { router } from '../../routes';
 
 /**
  * The way back after a form was submitted, as its opener gave it along with the customer. Each form takes the two
  * steps in its own order. Whoever has left the form stays where they are.
+ *
+ * Without an opener's page, another one takes the place of the form: the user didn't come from there, and may have left
+ * something unfinished on the way.
  */
 export function returnPath(
   bus: EventBus,
@@ -16,7 +20,9 @@ export function returnPath(
   const isAtOpener = () => location.hash.replace(/^#\/?/, '') === origin?.replace(/^\//, '');
   return {
     goBack: () => {
-      if (!wasLeft) bus.trigger(events.ui.route, origin || otherwise, true);
+      if (wasLeft) return;
+      if (origin) bus.trigger(events.ui.route, origin, true);
+      else router.setRoute(otherwise, { replace: true });
     },
     /** Has the opener bring its page up to date. */
     replay: () => {

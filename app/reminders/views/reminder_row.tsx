@@ -46,8 +46,7 @@ const Severity = ({ support: { priority, severity } }: { support: Item }) => (
 );
 
 function showDetail(tab: ReminderTabKey, item: Item, planning: boolean): void {
-  // Whatever is done from the detail leads back to the plan.
-  const wayBack = planning ? { origin: addressOf(tab, 'index', planning) } : undefined;
+  const wayBack = { origin: addressOf(tab, 'index', planning) };
   BUS.trigger(events.reminders[tab].detail, item.id, { ...item, wayBack });
   BUS.trigger(events.ui.route, addressOf(tab, 'show', planning));
 }
