@@ -74,7 +74,7 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
     noteDone(allocationFor(details), true);
     this.onAllocated(details);
     if (allocation.isInHand()) this.close();
-    showLists(this.bus, saved.value.wasLeft);
+    showLists(this.bus, saved.value);
   }
 
   /** Lets go of the customer. An allocation that is on its way still tells how it ended. */

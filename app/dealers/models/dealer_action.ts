@@ -36,7 +36,7 @@ export class DealerAction extends StateFusion(FeatureModel<DealerActionState>) {
       type: purpose,
       id,
       custId: cust_id,
-      success: ({ wasLeft }) => showLists(this.bus, wasLeft),
+      success: (saved) => showLists(this.bus, saved),
     });
   }
 }

@@ -6,6 +6,8 @@ import type { DealerCard, DealerCustomer, DealerTab } from '../../context/events
 import { FeatureModel } from '../../context/feature_model';
 import { isDropped } from '../../lib/outcome';
 import { GrowingTabs, nothingInTabs, type TabsState } from '../../mixins/growing_tabs';
+import { leadToList } from '../../mixins/lead_to_list';
+import type { Saved } from '../../mixins/write';
 
 export interface DealerCustomersState {
   /** The tab is unset until the lists have been loaded. */
@@ -70,9 +72,8 @@ export class DealerCustomersList extends GrowingTabs(FeatureModel<DealerCustomer
   }
 }
 
-/** Leads to the lists after something was done. Whoever has gone on meanwhile may be looking at them already. */
-export function showLists(bus: EventBus, wasLeft: boolean): void {
+/** Leads to the lists after something was done. */
+export function showLists(bus: EventBus, saved: Saved): void {
   bus.trigger(events.dealers.flushCache);
-  if (wasLeft) bus.trigger(events.dealers.list);
-  else bus.trigger(events.ui.route, '/dealers/index', true);
+  leadToList(bus, saved, events.dealers.list, '/dealers/index');
 }

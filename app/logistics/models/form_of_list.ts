@@ -1,5 +1,6 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
+import { leadToList } from '../../mixins/lead_to_list';
 import type { Saved } from '../../mixins/write';
 
 export const LOGISTICS_FORM = {
@@ -7,10 +8,8 @@ export const LOGISTICS_FORM = {
   submitPath: '/vantro/logistics_submit.php',
 };
 
-/** Shows the list once a form has been sent. Whoever has gone on meanwhile may be looking at it. */
+/** Shows the list once a form has been sent. */
 export const showList =
   (bus: EventBus) =>
-  ({ wasLeft }: Saved): void => {
-    if (wasLeft) bus.trigger(events.logistics.list);
-    else bus.trigger(events.ui.route, '/logistics/index', true);
-  };
+  (saved: Saved): void =>
+    leadToList(bus, saved, events.logistics.list, '/logistics/index');

@@ -6,6 +6,7 @@ import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import type { FormState } from '../../lib/state_machine/types';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
+import { leadToList } from '../../mixins/lead_to_list';
 
 export interface MonthlyPlanState {
   /** The form of one plan; absent until it is first opened. */
@@ -60,10 +61,8 @@ export class MonthlyPlan extends Requests {
     const { subject } = this.actionable;
     await this.actionable.takeAction({
       data: { purpose: subject?.plan?.id ?? null },
-      success: ({ wasLeft }) => {
-        if (wasLeft) this.getSubmittedPlans();
-        else this.bus.trigger(events.ui.route, '/monthly_plan/index', true);
-      },
+      success: (saved) =>
+        leadToList(this.bus, saved, events.monthlyPlan.getSubmittedPlans, '/monthly_plan/index'),
     });
   }
 

@@ -3,6 +3,7 @@ import { events } from '../../context/events';
 import type { SplitRequest } from '../../context/events/order_splits';
 import { FeatureModel } from '../../context/feature_model';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import { leadToList } from '../../mixins/lead_to_list';
 import { router } from '../../routes';
 import { OrderSplitForm } from './order_split_form';
 
@@ -42,11 +43,7 @@ export class OrderSplitAction extends StateFusion(FeatureModel<OrderSplitActionS
     if (!subject) return;
     await this.form.takeAction({
       data: { cust_id: subject.cust_id, lead_id: subject.lead_id },
-      success: ({ wasLeft }) => {
-        // Whoever has gone on meanwhile may be looking at the list.
-        if (wasLeft) this.bus.trigger(events.orderSplits.list);
-        else this.bus.trigger(events.ui.route, INDEX, true);
-      },
+      success: (saved) => leadToList(this.bus, saved, events.orderSplits.list, INDEX),
     });
   }
 }

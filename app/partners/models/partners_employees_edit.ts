@@ -4,6 +4,7 @@ import { FeatureModel } from '../../context/feature_model';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import { isEmpty } from '../../lib/values';
+import { leadToList } from '../../mixins/lead_to_list';
 
 type Values = Readonly<Record<string, unknown>>;
 
@@ -39,11 +40,8 @@ export class PartnersEmployeesEdit extends StateFusion(FeatureModel<EmployeesEdi
     if (!subject) return;
     await this.actionable.takeAction({
       data: { employee_id: subject.employeeId },
-      success: ({ wasLeft }) => {
-        // Whoever has gone on meanwhile may be looking at the list.
-        if (wasLeft) this.bus.trigger(events.partners.employees.list);
-        else this.bus.trigger(events.ui.route, '/partners/employees/index', true);
-      },
+      success: (saved) =>
+        leadToList(this.bus, saved, events.partners.employees.list, '/partners/employees/index'),
     });
   }
 

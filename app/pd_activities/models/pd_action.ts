@@ -4,6 +4,7 @@ import type { Activity } from '../../context/events/pd_activities';
 import { FeatureModel } from '../../context/feature_model';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import { leadToList } from '../../mixins/lead_to_list';
 import { router } from '../../routes';
 import { tooShort } from './training_duration';
 
@@ -54,11 +55,10 @@ export class PDAction extends StateFusion(FeatureModel<PDActionState>) {
       custId: cust_id,
       type: purpose,
       data: { options: { pcode, pskew, pversion } },
-      success: ({ wasLeft }) => {
+      success: (saved) => {
         this.bus.trigger(events.pdActivities.flushCache);
-        // Whoever has gone on meanwhile may be looking at the list.
-        if (wasLeft) this.bus.trigger(events.pdActivities.list);
-        else this.bus.trigger(events.ui.route, page === 'customer_search' ? '/customers/index' : INDEX, true);
+        const opener = page === 'customer_search' ? '/customers/index' : INDEX;
+        leadToList(this.bus, saved, events.pdActivities.list, opener);
       },
     });
   }

@@ -4,12 +4,12 @@ import type { StoreMappingItem } from '../../context/events/store_mappings';
 import { FeatureModel } from '../../context/feature_model';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
-import type { Saved } from '../../mixins/write';
+import { leadToList } from '../../mixins/lead_to_list';
 
 /** The form is about the order that is mapped. */
 export type StoreMappingActionState = WithForms<StoreMappingItem>;
 
-const { storeMappings, ui } = events;
+const { storeMappings } = events;
 
 /** Maps an order to its stores. The form starts anew each time. */
 export class StoreMappingAction extends StateFusion(FeatureModel<StoreMappingActionState>) {
@@ -41,15 +41,9 @@ export class StoreMappingAction extends StateFusion(FeatureModel<StoreMappingAct
       custId: item.cust_id,
       success: (saved) => {
         this.onMapped(item);
-        this.showList(saved);
+        this.bus.trigger(storeMappings.flushCache);
+        leadToList(this.bus, saved, storeMappings.list, '/store_mappings/index');
       },
     });
-  }
-
-  private showList({ wasLeft }: Saved): void {
-    this.bus.trigger(storeMappings.flushCache);
-    // Whoever has gone on meanwhile may be looking at the list.
-    if (wasLeft) this.bus.trigger(storeMappings.list);
-    else this.bus.trigger(ui.route, '/store_mappings/index', true);
   }
 }
