@@ -4,6 +4,7 @@ import type { CouponPurpose } from '../../context/events/complementary_coupon';
 import { FeatureModel } from '../../context/feature_model';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
+import { leadToList } from '../../mixins/lead_to_list';
 import type { Saved } from '../../mixins/write';
 
 /** What the form is about. */
@@ -45,10 +46,8 @@ export class RequestAction extends StateFusion(FeatureModel<RequestActionState>)
     await this.actionable.takeAction({ type: purpose, id, success: (saved) => this.onSuccess(id, saved) });
   }
 
-  private onSuccess(id: string | null, { wasLeft }: Saved): void {
+  private onSuccess(id: string | null, saved: Saved): void {
     if (id) this.onDecided(id);
-    // Whoever has gone on meanwhile may be looking at the list.
-    if (wasLeft) this.bus.trigger(events.complementary_coupon.list);
-    else this.bus.trigger(events.ui.route, '/complementary_coupon/index', true);
+    leadToList(this.bus, saved, events.complementary_coupon.list, '/complementary_coupon/index');
   }
 }

@@ -4,6 +4,7 @@ import type { SupportTicket } from '../../context/events/ticket_entry';
 import { FeatureModel } from '../../context/feature_model';
 import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
+import { leadToList } from '../../mixins/lead_to_list';
 import { Paginatable } from '../../mixins/paginatable';
 
 export interface TicketsListState {
@@ -29,8 +30,7 @@ export class TicketsList extends GrowingList(Paginatable(Requests), 'tickets') {
   }
 }
 
-/** Leads to the list after it has changed. Whoever has gone on meanwhile may be looking at it already. */
+/** Leads to the list after it has changed. */
 export function showList(bus: EventBus, wasLeft: boolean): void {
-  if (wasLeft) bus.trigger(events.ticketEntry.list);
-  else bus.trigger(events.ui.route, '/tickets/list', true);
+  leadToList(bus, { wasLeft }, events.ticketEntry.list, '/tickets/list');
 }
