@@ -58,14 +58,6 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
     if (this.isServersChoice) this.choose(null);
   }
 
-  /** Back to how the app starts. */
-  protected restart(state: State): void {
-    this.dropAnswers();
-    this.chosen = null;
-    this.isServersChoice = false;
-    this.replace(state);
-  }
-
   protected abstract question(date: string | null): Query;
 
   /** Gives nothing when something else has been asked since. */
