@@ -1,14 +1,17 @@
 import type { EventBus } from '../../context/bus';
-import { PellwickFeedback } from './pellwick_feedback';
+import { EntryForm } from '../../lib/state_machine/entry_form';
 import { PellwickScoreboard } from './pellwick_scoreboard';
 
 /** An event at which employees visit stalls and rate them. */
 export class Pellwick {
-  readonly feedback: PellwickFeedback;
+  readonly feedback: EntryForm;
   readonly scoreboard: PellwickScoreboard;
 
   constructor(bus: EventBus) {
-    this.feedback = new PellwickFeedback(bus);
+    this.feedback = new EntryForm(bus, {
+      path: '/vantro/get_scorecard_rating_meta_form.php',
+      submitPath: '/vantro/scorecard_rating_submit.php',
+    });
     this.scoreboard = new PellwickScoreboard(bus);
   }
 
