@@ -106,6 +106,7 @@ export function submissionAnswer(outcome: Outcome<unknown>, mayBeEmpty = false):
   return succeeded(isRecord ? (value as SubmissionAnswer) : {});
 }
 
+/** What the server has sent as a text. A number counts as one, and all else as none. */
 export const textOf = (value: unknown): string | null =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : null;
 

@@ -1,6 +1,6 @@
 import { EntryField } from '../../lib/forms/entry_field';
 import { Box } from '../../lib/state_machine/views/field';
-import { textOf, useReportedInput } from '../../lib/state_machine/views/typed_input';
+import { fieldText, useReportedInput } from '../../lib/state_machine/views/typed_input';
 
 interface Props {
   label: string;
@@ -12,7 +12,7 @@ interface Props {
 }
 
 export function PercentageBox({ label, value, fault, onText }: Props) {
-  const input = useReportedInput<HTMLInputElement>(textOf(value), ['typing'], onText);
+  const input = useReportedInput<HTMLInputElement>(fieldText(value), ['typing'], onText);
   return (
     <EntryField entry={{ value, valid: !fault, messages: fault ? [fault] : [] }}>
       {(notes) => (

@@ -6,7 +6,7 @@ import { DateBox } from '../../lib/state_machine/views/date_box';
 import { Box } from '../../lib/state_machine/views/field';
 import { isSame, isUnset, optionsFor } from '../../lib/state_machine/views/lib';
 import { SearchSelect } from '../../lib/state_machine/views/search_select';
-import { textOf, useTypedInput } from '../../lib/state_machine/views/typed_input';
+import { fieldText, useTypedInput } from '../../lib/state_machine/views/typed_input';
 import { isEmpty } from '../../lib/values';
 import type { MasterEntry, MasterKey, MasterLists } from '../../master/master_lists';
 import type { SearchOptions } from '../models/customers_state';
@@ -66,7 +66,7 @@ interface ChoiceProps extends FilterProps {
 const TextFilter = memo(({ label, filter, value }: FilterProps) => (
   <Box label={label} floating>
     <input
-      {...useTypedInput<HTMLInputElement>(textOf(value))}
+      {...useTypedInput<HTMLInputElement>(fieldText(value))}
       class="input"
       aria-label={label}
       placeholder={label}
@@ -76,7 +76,12 @@ const TextFilter = memo(({ label, filter, value }: FilterProps) => (
 ));
 
 const DateFilter = memo(({ label, filter, value }: FilterProps) => (
-  <DateBox label={label} aria-label={label} value={textOf(value)} onPick={(day) => setFilter(filter, day)} />
+  <DateBox
+    label={label}
+    aria-label={label}
+    value={fieldText(value)}
+    onPick={(day) => setFilter(filter, day)}
+  />
 ));
 
 const TickFilter = memo(({ label, filter, value }: FilterProps) => (

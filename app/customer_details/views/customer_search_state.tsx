@@ -3,7 +3,7 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { OptionsCallback } from '../../lib/state_machine/types';
 import { LookupSelect } from '../../lib/state_machine/views/lookup_select';
-import { textOf } from '../../lib/state_machine/views/typed_input';
+import { fieldText } from '../../lib/state_machine/views/typed_input';
 import { handleCollations } from '../../lib/values';
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
 export const StateFilter = memo(({ filter, value }: Props) => (
   <LookupSelect
     label="State"
-    value={textOf(value)}
+    value={fieldText(value)}
     lookUp={lookUpStates}
     onChoose={(state) => BUS.trigger(events.customers.with_search_filter_options, filter, state)}
   />

@@ -10,4 +10,4 @@ export interface ChartEntry {
   readonly inert?: boolean;
 }
 
-export const textOf = ({ text, value }: ChartEntry): string => text ?? String(value);
+export const shownValue = ({ text, value }: ChartEntry): string => text ?? String(value);

@@ -2,7 +2,7 @@ import type { ChartConfiguration } from 'chart.js';
 import { useMemo } from 'preact/hooks';
 import { Chart, type Kind } from './chart';
 import { chartColor, token } from './colors';
-import { type ChartEntry, textOf } from './entries';
+import { type ChartEntry, shownValue } from './entries';
 import { overAxis, ring } from './options';
 import { roomBeside, valuesAbove, valuesBeside } from './values';
 
@@ -45,7 +45,7 @@ function EntryChart<Entry extends ChartEntry, Type extends Kind>(props: EntryCha
   const { title, entries, onSelect, draw, tall } = props;
   const drawn = {
     values: entries.map(({ value }) => value),
-    texts: entries.map(textOf),
+    texts: entries.map(shownValue),
     colors: entries.map(({ color }, index) => color ?? index),
   };
   // A new list with the same content doesn't take the chart from under the finger.
@@ -54,7 +54,7 @@ function EntryChart<Entry extends ChartEntry, Type extends Kind>(props: EntryCha
     const entry = entries[index];
     if (entry && !entry.inert) onSelect?.(entry);
   };
-  const words = entries.map((entry) => `${entry.label} ${textOf(entry)}`).join(', ');
+  const words = entries.map((entry) => `${entry.label} ${shownValue(entry)}`).join(', ');
   return <Chart drawing={drawing} label={`${title}: ${words}`} tall={tall} onSelect={select} />;
 }
 

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from 'preact';
 import type { PlainFieldState } from '../state_machine/types';
 import { Box } from '../state_machine/views/field';
-import { textOf, useReportedInput } from '../state_machine/views/typed_input';
+import { fieldText, useReportedInput } from '../state_machine/views/typed_input';
 import { EntryField } from './entry_field';
 import './number_entry.css';
 
@@ -17,7 +17,7 @@ interface Props {
 
 /** A number in a line. */
 export function NumberEntry({ label, entry, fixed, onText, children }: Props) {
-  const input = useReportedInput<HTMLInputElement>(textOf(entry.value), ['typing'], onText);
+  const input = useReportedInput<HTMLInputElement>(fieldText(entry.value), ['typing'], onText);
   return (
     <EntryField entry={entry} fixed={fixed}>
       {(notes) => (

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'preact';
 import { Box } from '../state_machine/views/field';
-import { textOf, useReportedInput } from '../state_machine/views/typed_input';
+import { fieldText, useReportedInput } from '../state_machine/views/typed_input';
 
 interface Props
   extends Pick<
@@ -19,7 +19,7 @@ interface Props
 /** A text box for one part of a field that has several. */
 export function ReportedBox({ label, value, onText, reportsLeaving, ...control }: Props) {
   const input = useReportedInput<HTMLInputElement>(
-    textOf(value),
+    fieldText(value),
     reportsLeaving ? ['typing', 'leaving'] : ['typing'],
     onText,
   );

@@ -1,6 +1,6 @@
 import type { PlainFieldState } from '../state_machine/types';
 import { Box } from '../state_machine/views/field';
-import { textOf, useReportedInput } from '../state_machine/views/typed_input';
+import { fieldText, useReportedInput } from '../state_machine/views/typed_input';
 import { EntryField } from './entry_field';
 import { ReportedBox } from './reported_box';
 
@@ -20,11 +20,11 @@ export const TextEntry = ({ label, entry, fixed, onText }: Props & { fixed?: boo
 
 /** A text in a line that may take several rows itself. */
 export function LongTextEntry({ label, entry, onText }: Props) {
-  const input = useReportedInput<HTMLTextAreaElement>(textOf(entry.value), ['typing'], onText);
+  const input = useReportedInput<HTMLTextAreaElement>(fieldText(entry.value), ['typing'], onText);
   return (
     <EntryField entry={entry}>
       {(notes) => (
-        <Box label={label} floating text={textOf(entry.value)}>
+        <Box label={label} floating text={fieldText(entry.value)}>
           <textarea
             {...notes}
             {...input}

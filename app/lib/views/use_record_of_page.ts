@@ -26,7 +26,7 @@ export function useRecordOfPage<Subject>(
   begin?: () => void,
 ): Subject | null {
   const { subject = null, about = '' } = inHand ?? {};
-  const isThere = useArrival(subject, about, (before) => {
+  const isThere = useBelongsToPage(subject, about, (before) => {
     if (before && !isDone(before.about)) open(JSON.parse(before.subject));
     else if (!before && subject === null) begin?.();
   });
@@ -47,7 +47,7 @@ export function useFormOfPage(form: InHand<unknown> | undefined, open: (() => vo
  * Tells whether what is in hand belongs to the page. `arrive` runs where the user comes to a page that isn't known yet,
  * or that was about something else.
  */
-function useArrival(
+function useBelongsToPage(
   inHand: unknown,
   about: string,
   arrive: (before: RecordOfPage | undefined) => void,

@@ -1,12 +1,12 @@
 import { useRef } from 'preact/hooks';
-import { textOf, useTypedInput } from '../../lib/state_machine/views/typed_input';
+import { fieldText, useTypedInput } from '../../lib/state_machine/views/typed_input';
 import { ClearMark } from './clear_mark';
 import type { FilterProps } from './grid_field';
 
 /** Looks for a text. The host searches once the user has pressed Enter or left the box. */
 export function TextFilter({ field, onFilterChanged, onPerformSearch }: FilterProps) {
   const { label, filter_value } = field;
-  const text = textOf(filter_value);
+  const text = fieldText(filter_value);
   const isSearchPending = useRef(false);
   const search = () => {
     isSearchPending.current = false;

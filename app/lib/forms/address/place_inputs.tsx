@@ -3,7 +3,7 @@ import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { PlainFieldState } from '../../state_machine/types';
 import { LookupSelect } from '../../state_machine/views/lookup_select';
-import { textOf } from '../../state_machine/views/typed_input';
+import { fieldText } from '../../state_machine/views/typed_input';
 import { AddValidation } from '../../views/add_validation';
 import { classes } from '../../views/classes';
 import { ReportedBox } from '../reported_box';
@@ -26,9 +26,9 @@ const { searchLocation, searchStreet } = events.new_lead.address;
 /** A pincode, and the places under it that the server knows. Others can be typed in. */
 export function PlaceInputs({ place, pincodeError, isNumeric, onPincode, save }: Props) {
   const errorId = useId();
-  const pincode = textOf(place.pincode.value) || null;
+  const pincode = fieldText(place.pincode.value) || null;
   const isRefused = Boolean(pincodeError && pincode);
-  const location = textOf(place.location.value) || null;
+  const location = fieldText(place.location.value) || null;
 
   const savePincode = (text: string) => {
     onPincode(text);
@@ -65,7 +65,7 @@ export function PlaceInputs({ place, pincodeError, isNumeric, onPincode, save }:
       <div class="field">
         <LookupSelect
           label="Street"
-          value={textOf(place.street.value) || null}
+          value={fieldText(place.street.value) || null}
           lookUp={(text, answer) => BUS.trigger(searchStreet, text, pincode, location, answer)}
           onChoose={(chosen) => save('street', chosen)}
           freeText

@@ -3,7 +3,7 @@ import { useId } from 'preact/hooks';
 import type { WidgetProps } from '../../state_machine/types';
 import { ComboFor } from '../../state_machine/views/combo_for';
 import { listAt } from '../../state_machine/views/lib';
-import { textOf } from '../../state_machine/views/typed_input';
+import { fieldText } from '../../state_machine/views/typed_input';
 import { AddValidation } from '../../views/add_validation';
 import { classes } from '../../views/classes';
 import type { EntryState } from '../entry_state';
@@ -40,7 +40,7 @@ export function ContactBoxes({ index, label, value, type, masterStore, onText, o
     'aria-describedby': errors.length > 0 ? errorId : undefined,
   };
   const restoreText = ({ target }: Event) => {
-    if (target instanceof HTMLInputElement) target.value = textOf(value.value);
+    if (target instanceof HTMLInputElement) target.value = fieldText(value.value);
   };
   const box = (
     <ReportedBox

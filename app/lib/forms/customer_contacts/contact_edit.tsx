@@ -4,7 +4,7 @@ import { events } from '../../../context/events';
 import type { ContactEdit as Changes } from '../../../context/events/customers';
 import type { WidgetProps } from '../../state_machine/types';
 import { listAt } from '../../state_machine/views/lib';
-import { textOf } from '../../state_machine/views/typed_input';
+import { fieldText } from '../../state_machine/views/typed_input';
 import { BarIcon } from '../../views/bar_icon';
 import { classes } from '../../views/classes';
 import { includesId, isSameId } from '../choices';
@@ -40,7 +40,7 @@ export function ContactEdit({ fieldId, personIndex, index, contact, masterStore 
     });
 
   const isDeleted = action === 'delete';
-  const name = textOf(value) || 'this contact';
+  const name = fieldText(value) || 'this contact';
   return (
     <section class={classes('card', action && `marked ${TONES[action]}`, isDeleted && 'gone')}>
       <div class="card-body card-lead fields">

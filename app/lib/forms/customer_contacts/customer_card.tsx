@@ -2,7 +2,7 @@ import { CircleAlert, Trash, Undo2 } from 'lucide-preact';
 import { useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
-import { textOf } from '../../state_machine/views/typed_input';
+import { fieldText } from '../../state_machine/views/typed_input';
 import { BarIcon } from '../../views/bar_icon';
 import { classes } from '../../views/classes';
 import { kindsOf } from './contact_kinds';
@@ -29,7 +29,7 @@ const { incinerate_customer, revert_customer } = events.customers.edit;
 /** One person at a customer, with how many contacts of each kind there are. */
 export function CustomerCard({ fieldId, index, person, open, wasOpen }: Props) {
   const { action, formElements, contacts, missing } = person;
-  const name = textOf(formElements.contact_name.value);
+  const name = fieldText(formElements.contact_name.value);
   const isDeleted = action === 'delete';
   const [label, tone] = action ? LABELS[action] : [];
   const counted = isDeleted ? contacts : contacts.filter((contact) => contact.action !== 'delete');

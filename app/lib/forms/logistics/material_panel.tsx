@@ -2,7 +2,7 @@ import { memo } from 'preact/compat';
 import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import { DateBox } from '../../state_machine/views/date_box';
-import { textOf } from '../../state_machine/views/typed_input';
+import { fieldText } from '../../state_machine/views/typed_input';
 import { EntryField } from '../entry_field';
 import type { LineState } from '../line_field';
 import { LinePanel, useOpenWhenLast } from '../line_panel';
@@ -52,7 +52,7 @@ export const MaterialPanel = memo(({ index, line, isLast, isOnly, materials }: P
             {...notes}
             label="Expected Date"
             aria-label="Expected Date"
-            value={textOf(expectedDate.value)}
+            value={fieldText(expectedDate.value)}
             onPick={put('expectedDate')}
           />
         )}

@@ -1,5 +1,5 @@
 import type { PlainFieldState } from '../../state_machine/types';
-import { textOf } from '../../state_machine/views/typed_input';
+import { fieldText } from '../../state_machine/views/typed_input';
 import { NumberEntry } from '../number_entry';
 import './marked_number.css';
 
@@ -19,7 +19,8 @@ export function MarkedNumber({ label, entry, fixed, most = Number.POSITIVE_INFIN
     <div
       class="marked-number"
       onInput={({ target }) => {
-        if (target instanceof HTMLInputElement && !isTaken(target.value)) target.value = textOf(entry.value);
+        if (target instanceof HTMLInputElement && !isTaken(target.value))
+          target.value = fieldText(entry.value);
       }}
     >
       {!entry.valid && <span class="bad">* </span>}

@@ -3,7 +3,7 @@ import { BUS } from '../../../context/bus';
 import { events } from '../../../context/events';
 import type { SelectOption } from '../../state_machine/types';
 import { ComboFor } from '../../state_machine/views/combo_for';
-import { textOf } from '../../state_machine/views/typed_input';
+import { fieldText } from '../../state_machine/views/typed_input';
 import type { Id } from '../choices';
 import { isSameId } from '../choices';
 import { EntryChoice } from '../entry_choice';
@@ -59,7 +59,7 @@ export const PassengerPanel = memo(({ index, line, isLast, proofTypes }: Props) 
     <LinePanel
       index={index}
       missing={line.missing}
-      title={(employee ? employee.label : textOf(name.value)) || 'Passenger'}
+      title={(employee ? employee.label : fieldText(name.value)) || 'Passenger'}
       isOpen={isOpen}
       toggle={toggle}
       remove={isSelf ? undefined : () => BUS.trigger(deletePassengers, index)}

@@ -3,7 +3,7 @@ import { type DateWithTime, halfOf, joined } from '../../forms/date_with_time';
 import type { FormElement, WidgetProps } from '../types';
 import { DateBox } from './date_box';
 import { Box } from './field';
-import { showTyped, textOf, useReportedInput } from './typed_input';
+import { fieldText, showTyped, useReportedInput } from './typed_input';
 
 interface Props {
   element: Pick<FormElement, 'key' | 'element' | 'object'>;
@@ -14,7 +14,7 @@ interface Props {
 export function DateTimePicker({ element, dataChangeHandler }: Props) {
   const { id, label, disabled } = element.object;
   const { value, typed } = element.element;
-  const shown = partsOf(textOf(typed ?? value));
+  const shown = partsOf(fieldText(typed ?? value));
   const change = (changes: Partial<DateWithTime>) => {
     const text = joined({ ...shown, ...changes });
     const half = halfOf(text);

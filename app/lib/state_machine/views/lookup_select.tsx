@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'preact/hooks';
 import type { OptionsCallback } from '../types';
 import { useChosenEntries } from './chosen_entries';
 import { type Entry, SearchSelect } from './search_select';
-import { textOf } from './typed_input';
+import { fieldText } from './typed_input';
 
 interface Props {
   label: string;
@@ -30,7 +30,7 @@ interface Props {
  *     />
  */
 export function LookupSelect({ value, lookUp, onChoose, freeText, ...select }: Props) {
-  const { entries, loading, search } = useLookup(textOf(value), lookUp);
+  const { entries, loading, search } = useLookup(fieldText(value), lookUp);
   return (
     <SearchSelect<Entry>
       {...select}

@@ -1,12 +1,12 @@
 import type { WidgetProps } from '../types';
 import { Box, controlProps, Field } from './field';
-import { showTyped, textOf, useTypedInput } from './typed_input';
+import { fieldText, showTyped, useTypedInput } from './typed_input';
 
 /** A whole number, reported once the user has left its box. An amount that is merely passed keeps its paise. */
 export function NumberField({ element, dataChangeHandler }: WidgetProps) {
   const { id, label, disabled, tip } = element.object;
   const { value } = element.element;
-  const shown = wholeNumber(textOf(value));
+  const shown = wholeNumber(fieldText(value));
   const input = useTypedInput<HTMLInputElement>(shown, (text) => {
     const number = wholeNumber(text) || null;
     dataChangeHandler(id, number === shown ? value : number);

@@ -4,13 +4,13 @@ import type { WidgetProps } from '../types';
 import { EditorTools } from './editor_tools';
 import { controlProps, Field } from './field';
 import { openEditor, reportedMarkup } from './rich_text_editing';
-import { textOf } from './typed_input';
+import { fieldText } from './typed_input';
 import './text_editor.css';
 
 /** Formatted text, reported as markup with each change. */
 export function TextEditor({ element, dataChangeHandler, localSave }: WidgetProps) {
   const { id, label, rows, saveLocal, tip } = element.object;
-  const value = textOf(element.element.value);
+  const value = fieldText(element.element.value);
   const page = useRef<HTMLDivElement>(null);
   const [editor, setEditor] = useState<Squire>();
   /** The value on which field and editor last agreed, and how the editor words it. */

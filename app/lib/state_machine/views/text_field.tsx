@@ -1,7 +1,7 @@
 import type { FunctionComponent } from 'preact';
 import type { WidgetProps } from '../types';
 import { Field } from './field';
-import { textOf } from './typed_input';
+import { fieldText } from './typed_input';
 import './text_field.css';
 
 /** A field whose value is one text: a written one, a time, or a date. Where it can't be changed, it reads as it came. */
@@ -14,7 +14,7 @@ export const textField =
         {object.disabled ? (
           <div class="box">
             <span class="field-label">{object.label}</span>
-            <span class="input plain-text">{textOf(element.value)}</span>
+            <span class="input plain-text">{fieldText(element.value)}</span>
           </div>
         ) : (
           <Control {...props} />

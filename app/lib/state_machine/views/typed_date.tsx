@@ -3,7 +3,7 @@ import type { WidgetProps } from '../types';
 import { DateBox } from './date_box';
 import { DAY, DateText, MOMENT } from './date_text';
 import { Box, controlProps } from './field';
-import { reportText, showTyped, textOf, useReportedInput } from './typed_input';
+import { fieldText, reportText, showTyped, useReportedInput } from './typed_input';
 
 /** A date that is picked in a calendar, or typed where its definition wants it so. */
 export const DateEntry = (props: WidgetProps) =>
@@ -16,7 +16,7 @@ function PickedDate(props: WidgetProps) {
     <DateBox
       {...controlProps(element)}
       label={label}
-      value={textOf(element.element.value)}
+      value={fieldText(element.element.value)}
       min={min_date}
       max={max_date}
       onPick={(day) => reportText(props, day, 'leaving')}
@@ -27,7 +27,7 @@ function PickedDate(props: WidgetProps) {
 /** The phone's own box for a date, which reports every change. */
 function TypedDate(props: WidgetProps) {
   const { element } = props;
-  const value = textOf(element.element.value);
+  const value = fieldText(element.element.value);
   const input = useReportedInput<HTMLInputElement>(value, ['typing', 'leaving'], (text, occasion) =>
     reportText(props, text, occasion),
   );
@@ -42,7 +42,7 @@ function TypedDate(props: WidgetProps) {
 /** The same for a date with its time. The phone's box puts a "T" between them, the field's value a blank. */
 export function TypedDateTime(props: WidgetProps) {
   const { element } = props;
-  const value = textOf(element.element.typed ?? element.element.value);
+  const value = fieldText(element.element.typed ?? element.element.value);
   const input = useReportedInput<HTMLInputElement>(
     value.replace(' ', 'T'),
     ['typing', 'leaving'],
@@ -60,7 +60,7 @@ export function TypedDateTime(props: WidgetProps) {
 export function TypedTime(props: WidgetProps) {
   const { element } = props;
   const input = useReportedInput<HTMLInputElement>(
-    textOf(element.element.value),
+    fieldText(element.element.value),
     ['typing'],
     (text, occasion) => reportText(props, text, occasion),
   );

@@ -69,7 +69,7 @@ const isDateBox = ({ type }: TextBox): boolean => ['date', 'datetime-local', 'ti
 const isWheel = (box: TextBox): boolean => isIos() && isDateBox(box);
 
 /** The value of a text or date field. Such values are texts; anything else counts as its text. */
-export const textOf = (value: unknown): string => (isUnset(value) ? '' : String(value));
+export const fieldText = (value: unknown): string => (isUnset(value) ? '' : String(value));
 
 type Occasion = 'typing' | 'leaving';
 

@@ -2,7 +2,7 @@ import { KEYBOARDS } from '../../views/keyboards';
 import type { WidgetProps } from '../types';
 import { Box, controlProps } from './field';
 import { oneLine } from './one_line';
-import { reportText, showTyped, textOf, useReportedInput } from './typed_input';
+import { fieldText, reportText, showTyped, useReportedInput } from './typed_input';
 
 /** A text box that reports what was written once the user has left it. */
 export const TypedText = (props: WidgetProps) => <TextBox {...props} rows={props.element.object.rows} />;
@@ -30,13 +30,13 @@ function TextBox({ rows, onTyping, ...props }: Props) {
   const { value, typed = value } = element.element;
   const [, keyboard] = KINDS.find(([word]) => validators?.includes(word)) ?? [];
   const { onInput, ...input } = useReportedInput<HTMLTextAreaElement>(
-    textOf(value),
+    fieldText(value),
     onTyping ? ['typing', 'leaving'] : ['leaving'],
     (text, occasion) => reportText(props, text, occasion),
     (text) => showTyped(element, text),
   );
   return (
-    <Box label={label} floating text={textOf(typed)}>
+    <Box label={label} floating text={fieldText(typed)}>
       <textarea
         {...controlProps(element)}
         {...input}
