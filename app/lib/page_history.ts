@@ -1,4 +1,5 @@
 import { perUser } from '../context/present_user';
+import { presentIdentity } from '../context/session';
 import { readList, windowStorage } from './storage';
 
 /** A record that a page shows, or whose form it holds. */
@@ -69,14 +70,15 @@ if (!history.state) note(inPlaceOfHere());
 /** Tells the present page from all others. */
 export const presentPlace = (): string => here.page;
 
-const RECORDS = 'pages.records';
+/** After a restart somebody else may be there, or the user no longer act as another. */
+const recordsKey = (): string => `pages.records ${presentIdentity()}`;
 
 /**
  * What pages are about where their addresses don't say so, those of the latest pages last. They are beside the history,
  * since a page has several entries there, of which only the present one can be written.
  */
 const records = perUser(
-  () => new Map(readList<[page: string, record: RecordOfPage]>(windowStorage, RECORDS)),
+  () => new Map(readList<[page: string, record: RecordOfPage]>(windowStorage, recordsKey())),
 );
 
 /** What the present page is about, also after a restart, but not for another user. */
@@ -87,7 +89,7 @@ function keep(page: string, record: RecordOfPage): void {
   kept.delete(page);
   kept.set(page, record);
   for (const oldest of [...kept.keys()].slice(0, -LONGEST_TRAIL)) kept.delete(oldest);
-  windowStorage.setItem(RECORDS, JSON.stringify([...kept]));
+  windowStorage.setItem(recordsKey(), JSON.stringify([...kept]));
 }
 
 /** Keeps with a page what it is about, for whoever comes back to it. It may still be drawn when the next one is there. */

@@ -79,7 +79,7 @@ export class IdentityChanges {
     return this.model.getState().authenticationToken === authenticationToken ? lists : failed(SUPERSEDED);
   }
 
-  /** Once the lists are there, the log-in page leads home. Without them the page stays, with nothing on it. */
+  /** Once the lists are there, the log-in page leads home. Without them the page stays, and says so. */
   private async openHome(): Promise<void> {
     const lists = await this.loadMasters();
     if (isDropped(lists)) return;

@@ -3,7 +3,7 @@ import { events } from '../../context/events';
 import type { ApprovalItem } from '../../context/events/approvals';
 import { CustomerDetailScrollable } from '../../lib/customers/customer_detail_scrollable';
 import { NEXT_ACTION_PATHS } from '../../lib/customers/next_action_form';
-import { OFFLINE, type Outcome } from '../../lib/outcome';
+import { type Failure, OFFLINE, type Outcome } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
@@ -28,10 +28,9 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
     return this.loadDetail({ purpose, cust_id, id });
   }
 
-  /** Asks for the detail. If the server refuses it, somebody else may have decided on the approval. */
   override async get<T>(query?: Query): Promise<Outcome<T>> {
     const detail = await super.get<T>(query);
-    if (!detail.ok && detail.status > 0) this.purgeCache();
+    if (!detail.ok) this.followRefusal(detail);
     return detail;
   }
 
@@ -57,7 +56,6 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
       failure: () => router.back(1, INDEX),
     });
     const { error } = this.actionable.getState();
-    // Somebody else may have decided on it. Without a network, a newer list can't come either.
     if (error && error !== OFFLINE) this.purgeCache();
   }
 
@@ -66,7 +64,13 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
     if (!approval) return;
     const { id, approval_type: type, cust_id: custId } = approval;
     const success = (saved: Saved) => this.onActionTakenSuccess(approval, saved);
-    await this.actionable.takeAction({ id, type, custId, success, failure: () => this.purgeCache() });
+    const failure = (reason: Failure) => this.followRefusal(reason);
+    await this.actionable.takeAction({ id, type, custId, success, failure });
+  }
+
+  /** Somebody else may have decided on what the server refuses. Without a network, a newer list can't come either. */
+  private followRefusal({ status }: Failure): void {
+    if (status > 0) this.purgeCache();
   }
 
   /** What is decided on is gone at once, even if the list that says so doesn't come. */

@@ -1,6 +1,6 @@
 import type { EventBus } from '../../context/bus';
 import type { Saved } from '../../mixins/write';
-import type { Outcome } from '../outcome';
+import type { Failure, Outcome } from '../outcome';
 import type { Query } from '../query_string';
 import type { KeyValueStorage } from '../storage';
 import type { GivenValues } from './conditions';
@@ -108,7 +108,7 @@ export interface SubmitOptions {
   accepted?: () => void;
   /** Runs when the user has closed the server's message about the success; at once when it sent none. */
   success?: (saved: Saved) => void;
-  failure?: () => void;
+  failure?: (reason: Failure) => void;
   /** Sends the values in place of the form itself. They go without purpose, id and customer, and without files. */
   send?: (values: SubmittableData) => Promise<Outcome<unknown>>;
   /**

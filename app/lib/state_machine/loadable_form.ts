@@ -37,13 +37,14 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
 
   /**
    * Opens the form for a record, as the server describes it now, and puts back what is kept for it. One that is half filled
-   * in stays as it is until another record is opened, and one on its way to the server until that has answered.
+   * in stays as it is until the record is another one, or another is opened, and one on its way to the server until that
+   * has answered.
    */
   async init(given: InitOptions = {}): Promise<void> {
     const init = this.named(given);
     const about = this.aboutOf(init);
     const before = this.openings.get(about);
-    if (before && this.goesOn(before)) {
+    if (before && this.goesOn(before, init)) {
       before.init = init;
       this.show(before);
       this.publish();
@@ -127,12 +128,14 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     return this.openings.get(about)?.submission !== undefined;
   }
 
-  private goesOn(opening: Opening): boolean {
+  private goesOn(opening: Opening, { subject }: InitOptions): boolean {
     const { isBegun, unsaved, init, about } = opening;
     if (isUnderway(opening)) return true;
     // Others may have changed the record meanwhile.
     if (!isBegun || init.isOnServer) return false;
-    if (!this.options.keeps || unsaved?.read().isAwaited) return true;
+    if (!this.options.keeps || unsaved?.read().isAwaited) {
+      return JSON.stringify(subject) === JSON.stringify(init.subject);
+    }
     // A page that opens its form by itself asks for it each time.
     return init.subject !== undefined && recordOfPage()?.about === about;
   }

@@ -41,17 +41,19 @@ test('a half-filled form waits for the user to come back to the same record', as
   expect(form.requests).toHaveLength(1);
 });
 
-test('what was put in goes onto the record as it is once its user comes back from another one', async () => {
+test('what was put in goes onto the record as it is once its user comes back from another one, or it has changed', async () => {
   const open = (form: Scenario, id: string, status: string, price: string) => {
     const setter = { type: 'value_setter', target: ['price'], onValue: { retail: price } };
     const fields = { status: { value: status }, kind: { modifications: [setter] }, price: {}, remarks: {} };
-    return form.open({ subject: 'Shop', id, data: formOf(fields) });
+    return form.open({ subject: { status }, id, data: formOf(fields) });
   };
   const form = await open(new Scenario(), '4', 'new', '100');
   form.answer('remarks', 'Call back').answer('kind', 'retail').expectValue('price', '100');
   await open(form, '5', 'lost', '90');
   await open(form, '4', 'won', '120');
   form.expectValue('remarks', 'Call back').expectValue('status', 'won').expectValue('price', '120');
+  await open(form, '4', 'lost', '120');
+  form.expectValue('remarks', 'Call back').expectValue('status', 'lost');
 });
 
 test('a form that is not kept starts over from the server each time', async () => {

@@ -155,7 +155,7 @@ export class SubmittableForm extends LoadableForm {
     const message = submissionFailure(reason);
     if (!store && wasLeft() && !isDraft) offerWayBack(this.bus, page, message, Boolean(opening.accepted));
     else if (!store && !this.options.showsErrors) this.bus.trigger(events.ui.alert, message, 'Info');
-    failure?.();
+    failure?.(reason);
     if (!store?.(body, escalation, picturesTaken, wasLeft())) return;
     this.empty(opening);
     this.publish();

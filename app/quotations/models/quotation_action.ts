@@ -86,9 +86,9 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
         if (mode === 'approval') this.bus.trigger(events.approvals.decided, record);
         this.onActionTakenSuccess(record, saved);
       },
-      failure: () => {
+      failure: ({ status }) => {
         // Somebody else may have decided on it.
-        if (mode === 'approval') this.bus.trigger(events.approvals.flushCache);
+        if (mode === 'approval' && status > 0) this.bus.trigger(events.approvals.flushCache);
       },
     });
   }

@@ -166,6 +166,6 @@ export class ReferralPartner extends FeatureModel<RegistrationState> {
   }
 
   private setLoading(loading: boolean): void {
-    this.set({ loading: loading });
+    this.set({ loading });
   }
 }
