@@ -1,6 +1,7 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
 import type { CustomerSummary } from '../../context/events/arguments';
+import { isFormWaiting } from '../../mixins/way_back';
 import type { Saved } from '../../mixins/write';
 import { router } from '../../routes';
 
@@ -21,7 +22,7 @@ export function returnPath(
   return {
     goBack: () => {
       if (wasLeft) return;
-      if (origin) bus.trigger(events.ui.route, origin, true);
+      if (origin || isFormWaiting()) bus.trigger(events.ui.route, origin || otherwise, true);
       else router.setRoute(otherwise, { replace: true });
     },
     /** Has the opener bring its page up to date. */
