@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, press, rows, scrollToEnd } from './support/page';
+import { acceptDialogs, nameIn, press, rows, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -18,7 +18,7 @@ test.describe('signed in as a manager', () => {
     await expect(tab(page, 'Requests 43')).toHaveAttribute('aria-selected', 'true');
     await expect(waiting(page)).toHaveCount(0);
     await tab(page, 'Approvals 32').click();
-    const title = await rows(page).first().locator('.row-title').innerText();
+    const title = await nameIn(rows(page).first());
     await rows(page).first().getByRole('button').click();
     await expect(page).toHaveURL(/#\/complementary_coupon\/index\/action$/);
     await expect(page.getByRole('heading', { name: title })).toBeVisible();

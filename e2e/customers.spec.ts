@@ -188,13 +188,13 @@ test('what is filtered comes back when the search box is closed', async ({ page 
   await page.getByLabel('Vertical').selectOption({ index: 2 });
   await button(page, 'Apply').click();
   await expect(rows(page)).toHaveCount(20);
-  const first = await rows(page).first().innerText();
+  const first = (await rows(page).first().textContent()) ?? '?';
   await page.getByRole('button', { name: 'Search', exact: true }).click();
   await box(page).fill('nothing like it');
   await expect(page.getByText('No results found.')).toBeVisible();
   await button(page, 'Close search').click();
   await expect(page.getByText('No results found.')).toBeHidden();
-  await expect(rows(page).first()).toHaveText(first, { useInnerText: true });
+  await expect(rows(page).first()).toHaveText(first);
 });
 
 test('an address that leads to no customer leads to the list', async ({ page }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, scrollToEnd } from './support/page';
+import { acceptDialogs, button, nameIn, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'jayesh' });
@@ -152,7 +152,7 @@ test('an ALR is allocated by the button under its own text, and not again by goi
     await new Promise((resolve) => setTimeout(resolve, 500));
     await route.continue();
   });
-  const name = await rows(page).nth(4).locator('.row-title').innerText();
+  const name = await nameIn(rows(page).nth(4));
   await choose(page, 4, 'Allocate ALR');
   await expect(button(page, 'Proceed')).toBeDisabled();
   await button(page, 'Allocate').click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { acceptDialogs, button, press, rows } from './support/page';
+import { acceptDialogs, button, nameIn, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -14,7 +14,7 @@ test.describe('signed in as an employee', () => {
     await page.goto(INDEX);
     await expect(rows(page)).toHaveCount(30);
     await expect(page.getByRole('button', { name: /^Approvals/ })).toHaveCount(0);
-    const place = await rows(page).first().locator('.row-title').innerText();
+    const place = await nameIn(rows(page).first());
     await rows(page).first().getByRole('button').click();
     await expect(title(page, place)).toBeVisible();
     const [from, to] = [page.getByLabel('From'), page.getByLabel('To', { exact: true })];
@@ -83,7 +83,7 @@ test.describe('signed in as an employee', () => {
 
   test('an edited claim never turns into a new one when the app is closed over it', async ({ page }) => {
     await page.goto(INDEX);
-    const place = await rows(page).first().locator('.row-title').innerText();
+    const place = await nameIn(rows(page).first());
     await rows(page).first().getByRole('button').click();
     await page.getByLabel('Place').fill('Ooty');
     await page.getByLabel('Place').blur();
@@ -146,7 +146,7 @@ test.describe('signed in as a manager', () => {
     await button(page, /^Approvals/).click();
     await expect(rows(page)).not.toHaveCount(0);
     const waiting = await rows(page).count();
-    const claimant = await rows(page).first().locator('.row-title').innerText();
+    const claimant = await nameIn(rows(page).first());
     await rows(page).first().getByRole('button').click();
     await expect(title(page, claimant)).toBeVisible();
     await page.getByLabel('Reject').check();

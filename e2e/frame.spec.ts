@@ -86,6 +86,8 @@ test.describe('signed in', () => {
     await menu.getByLabel('Account').selectOption({ label: 'Dealer' });
     await expect(page).toHaveURL(/#\/dealers$/);
     await expect(menu.getByRole('button', { name: 'Settings' })).toBeVisible();
+    // With the new page comes the place in the history that going back leaves first.
+    await expect(page.getByText('Your customers')).toBeVisible();
     await page.goBack();
     await expect(menu).toBeHidden();
     await expect(page).toHaveURL(/#\/dealers$/);
@@ -208,6 +210,8 @@ test.describe('signed in', () => {
   test('a session that the server rejects ends, also while the app starts', async ({ page }) => {
     await page.goto('/#/settings/index');
     await page.goto('/#/latest_releases/index');
+    // Its own question would end the session before the app starts anew.
+    await expect(rows(page).first()).toBeVisible();
     await page.route(/\/vantro\//, (route) => route.fulfill({ status: 401, body: 'tallisrejected' }));
     await page.reload();
     await expect(page).toHaveURL(/#\/login$/);

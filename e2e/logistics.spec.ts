@@ -25,7 +25,7 @@ test('material of which nobody knows whether it was sent can be acknowledged', a
   acceptDialogs(page);
   await page.goto('/#/logistics/index');
   const request = rows(page).nth(3);
-  const materials = await request.locator('.row-line').innerText();
+  const materials = (await request.locator('.row-line').textContent()) ?? '?';
   await request.click();
   await expect(sheet(page)).toContainText('Confirmation:');
   await expect(sheet(page)).toContainText('Courier Details:');

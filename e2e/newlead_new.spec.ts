@@ -164,6 +164,7 @@ test.describe('an employee', () => {
     await page.route('**/new_lead.php', (route) => refused.then(() => route.fallback()));
     await button(page, 'Save').click();
     await page.goto('/#/settings/index');
+    await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
     await page.goto('/#/new_lead/next_steps');
     await tab(page, 'Quick Save').click();
     await shopName(page).fill('Vaigai Sweet Palace');

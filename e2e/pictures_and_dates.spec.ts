@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { acceptDialogs, searchCustomers, startForFirst } from './support/page';
+import { acceptDialogs, nameIn, searchCustomers, startForFirst } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -113,7 +113,7 @@ test('a day on which the customer is booked already says so, and leads to what i
   };
   await page.goto('/#/reminders/appointments/index');
   await expect(appointments).toHaveCount(20);
-  const customer = await appointments.first().locator('.row-title').innerText();
+  const customer = await nameIn(appointments.first());
   await appointments.first().getByText(customer).click();
   await page.getByRole('button', { name: 'Take Action' }).click();
   await planVisit();

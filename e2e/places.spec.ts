@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, press, rows, save, searchCustomers, tab } from './support/page';
+import { acceptDialogs, button, nameIn, press, rows, save, searchCustomers, tab } from './support/page';
 import { A_DAY, expect, test } from './support/test';
 
 /** Each page is about what its place in the history says, and what is done can't be done again. */
@@ -26,8 +26,7 @@ async function hold(page: Page, path: string) {
 /** Opens the form of the reminder in a row, and gives the customer's name. */
 async function takeAction(page: Page, place: number): Promise<string> {
   const row = rows(page).nth(place);
-  // Rows that are still to be drawn show no text yet.
-  const name = (await row.locator('.row-title').textContent()) ?? '';
+  const name = await nameIn(row);
   await row.locator('.row-title').click();
   await press(page, 'Take Action');
   await expect(remarks(page)).toBeVisible();

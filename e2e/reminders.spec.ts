@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { acceptDialogs, openFromMenu, rows, scrollToEnd, swipe, tab } from './support/page';
+import { acceptDialogs, nameIn, openFromMenu, rows, scrollToEnd, swipe, tab } from './support/page';
 import { expect, test } from './support/test';
 
 const list = (page: Page) => page.locator('.infinite-scroll');
@@ -29,7 +29,7 @@ test('a day begins: sign in, find an appointment of today, and take action on it
   await expect(rows(page)).toHaveCount(3);
   await expect(tab(page, 'Appointments 3')).toBeVisible();
 
-  const name = await rows(page).first().locator('.row-title').innerText();
+  const name = await nameIn(rows(page).first());
   await rows(page).first().getByText(name).click();
   await expect(page).toHaveURL(/#\/reminders\/appointments\/show$/);
   await expect(page.getByRole('heading', { name })).toBeVisible();
@@ -346,8 +346,7 @@ test.describe('signed in', () => {
   }) => {
     acceptDialogs(page);
     await page.goto('/#/reminders/followups/index');
-    // Rows that are still to be drawn show no text yet.
-    const name = (await rows(page).nth(3).locator('.row-title').textContent()) ?? '';
+    const name = await nameIn(rows(page).nth(3));
     await rows(page).nth(3).getByText(name).click();
     await page.getByRole('button', { name: 'Take Action' }).click();
     await page.getByLabel('Remarks').fill('They closed the shop');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { acceptDialogs, button, press, rows } from './support/page';
+import { acceptDialogs, button, nameIn, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -90,7 +90,7 @@ test('reminders are planned from the lists, which lead back to the plan that the
   await expect(page).toHaveURL(/#\/tomorrow_reminders\/appointments\/index$/);
   await expect(rows(page)).toHaveCount(2);
   const title = await rows(page).first().locator('.row-line').first().textContent();
-  const customer = await rows(page).first().locator('.row-title').innerText();
+  const customer = await nameIn(rows(page).first());
   await rows(page).first().getByRole('button', { name: 'PLAN' }).click();
   await expect(page.getByRole('heading', { name: title ?? '?' })).toBeVisible();
   await expect(page.getByRole('heading', { name: customer })).toBeVisible();
@@ -151,6 +151,8 @@ test("colleagues' requests are looked at, put into the plan, or rejected", async
   await expect(slot(page, 'Dealer Visit')).toContainText('08:30 AM');
 
   await press(page, 'Joint activities: 1');
+  // A menu closes when newer rows come.
+  await expect(rows(page)).toHaveCount(1);
   await choose(page, 'Product Training', 'Details');
   await press(page, 'REJECT');
   await expect(page).toHaveURL(/#\/tomorrow_plan\/joint_notifications$/);

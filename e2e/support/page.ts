@@ -1,10 +1,12 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 /** What most pages have, as the user finds it. */
 export const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string) => button(page, name).click();
 export const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
+/** The name in a row of a list. One that is still to be drawn shows no text yet. */
+export const nameIn = async (row: Locator) => (await row.locator('.row-title').textContent()) ?? '';
 /** Saves the page's own form; an open part of it can have another such button. */
 export const save = (page: Page) =>
   page.getByRole('banner').getByRole('button', { name: 'Save' }).tap({ force: true });
