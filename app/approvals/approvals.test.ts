@@ -3,6 +3,7 @@ import { events } from '../context/events';
 import type { ApprovalItem } from '../context/events/approvals';
 import { settled, signedInAs, valuesIn } from '../lib/demo_scenario';
 import { expectNothingLeft } from '../lib/next_user';
+import { OFFLINE } from '../lib/outcome';
 import { start as startQuotations } from '../quotations/start';
 import { start } from './start';
 
@@ -169,7 +170,8 @@ test('a decision that is refused keeps its form, one that is slow leaves the nex
   expect([form()?.subject, valuesIn(form()).decision]).toEqual([other, 'approve']);
 });
 
-test.each<[string, path: string, kind: string, ask: (approval: ApprovalItem) => Promise<void>]>([
+/** What the server is asked about one approval, which somebody else may have decided on. */
+const asked: [string, path: string, kind: string, ask: (approval: ApprovalItem) => Promise<void>][] = [
   ['a detail', DETAIL, 'dealer_approval', (approval) => user.tell(approvals.detail, approval)],
   ['a form', FORM, 'dealer_approval', open],
   [
@@ -193,20 +195,25 @@ test.each<[string, path: string, kind: string, ask: (approval: ApprovalItem) => 
       await user.tell(quotations.takeAction, approval.cust_id, approval);
     },
   ],
-])('the inbox comes anew once %s is refused: somebody else may have decided', async (_, path, kind, ask) => {
+];
+
+test.each(asked)('the inbox comes anew once %s is refused', async (_, path, kind, ask) => {
   await openInbox();
   user.answer(path, { message: 'Somebody has decided on this already' }, 404);
   await ask(ofKind(kind));
   expect([user.alerts, list().outdated]).toEqual([['Somebody has decided on this already'], true]);
 });
 
-test('whoever can open nothing without a network is not told so again by the inbox', async () => {
+test.each(asked)('without a network for %s, the inbox does not say so again', async (_, path, kind, ask) => {
   await openInbox();
-  const approval = ofKind('dealer_approval');
-  vi.mocked(fetch).mockRejectedValue(new TypeError('Failed to fetch'));
-  await user.tell(approvals.detail, approval);
-  await open(approval);
-  expect([user.alerts.length, list().outdated]).toEqual([2, false]);
+  const online = vi.mocked(fetch).getMockImplementation() as typeof fetch;
+  vi.mocked(fetch).mockImplementation((address, options) =>
+    String(address).includes(path)
+      ? Promise.reject(new TypeError('Failed to fetch'))
+      : online(address, options),
+  );
+  await ask(ofKind(kind));
+  expect([user.alerts, list().outdated]).toEqual([[OFFLINE], false]);
 });
 
 test('after a decision in the middle of a search, no approval is left out', async () => {
