@@ -344,10 +344,13 @@ async function inFront(page: Page): Promise<Locator> {
   return (await dialogs.count()) > 0 ? dialogs.last() : page.locator('#content');
 }
 
+/** Presses it in what is in front by then: what the last step opens may still be on its way. */
 async function press(page: Page, name: string): Promise<void> {
-  const front = await inFront(page);
-  const buttons = front.getByRole('button', { name }).or(front.getByRole('tab', { name }));
-  await buttons.filter({ visible: true }).first().click();
+  await expect(async () => {
+    const front = await inFront(page);
+    const buttons = front.getByRole('button', { name }).or(front.getByRole('tab', { name }));
+    await buttons.filter({ visible: true }).first().click({ timeout: 1000 });
+  }).toPass({ timeout: 15_000 });
 }
 
 async function row(page: Page): Promise<void> {
