@@ -210,7 +210,7 @@ test('after a restart in the player one step back leaves the calls', async ({ pa
   await showCalls(page);
   await recordedCall(page).click();
   await button(page, 'Play Audio').click();
-  await expect(page).toHaveURL(/playback$/);
+  await expect(page.getByRole('dialog')).toBeVisible();
   await page.reload();
   await expect(page).toHaveURL(/#\/call_history\/index$/);
   await page.goBack();

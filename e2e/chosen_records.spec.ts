@@ -98,20 +98,20 @@ for (const [user, ways] of Object.entries(WAYS)) {
         page,
       }) => {
         const screen = page.getByRole('banner').or(page.getByRole('main'));
-        const show = async (choice: number) => {
+        const show = async (choice: number, before: string[] = []) => {
           await page.goto(`/#${from}`);
           await open(page, choice);
           await expect(page).toHaveURL(to);
           await expect(page.getByRole('main')).toHaveText(/\w/);
           await expect(page.getByRole('status')).toHaveCount(0);
+          await expect.poll(() => screen.allTextContents()).not.toEqual(before);
           return {
             text: await screen.allTextContents(),
             entries: await page.evaluate(() => history.length),
           };
         };
         const first = await show(0);
-        const second = await show(1);
-        expect(second.text).not.toEqual(first.text);
+        const second = await show(1, first.text);
         await page.evaluate((steps) => history.go(steps), first.entries - second.entries);
         await expect(screen).toHaveText(first.text);
         await page.reload();

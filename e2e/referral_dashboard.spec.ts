@@ -45,7 +45,7 @@ test.describe('a partner', () => {
     ]);
     await expect(page.locator('button.legend-item')).toHaveCount(3);
     await expect(page.getByText('TOP PERFORMERS')).toBeHidden();
-    const asked = page.waitForRequest(/customer_list/);
+    const asked = page.waitForRequest(/purpose=customer_list/);
     await tapSegment(page, 0.9);
     expect((await asked).url()).toContain('id=L-0023&type=dropped&month=&year=&search_text=');
     await expect(page.getByRole('heading', { name: 'Converted' })).toBeVisible();
