@@ -53,19 +53,16 @@ export abstract class KeptForm extends EditableForm {
       edit();
       return;
     }
-    const before = this.fields.flatMap(standing);
+    const [values, rules] = [this.fields.map(comparable), this.fields.flatMap(ruled)];
     edit();
-    if (this.fields.flatMap(standing).every((part, place) => part === before[place])) return;
-    this.opening.keep(fieldId, heldBy(field), isDecisive(field));
+    const hasRuled = this.fields.flatMap(ruled).some((part, place) => part !== rules[place]);
+    if (!hasRuled && this.fields.every((other, place) => comparable(other) === values[place])) return;
+    this.opening.keep(fieldId, heldBy(field), hasRuled || !isEmpty(field.object.modifications));
   }
 }
 
-/** Rules of the form go by each answer to such a field, also by those that were changed since. */
-const isDecisive = ({ object: { modifications, transitions } }: FieldInstance): boolean =>
-  !isEmpty(modifications) || !isEmpty(transitions);
-
-/** What an edit can change of a field. */
-const standing = (field: FieldInstance) => [comparable(field), field.object.state, field.object.validators];
+/** What an edit can change of a field besides its value. */
+const ruled = ({ object }: FieldInstance) => [object.state, object.validators];
 
 /** What the user has put into a field with an inside, or else the field's value. */
 function heldBy({ element, value }: FieldInstance): unknown {

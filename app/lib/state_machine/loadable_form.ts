@@ -253,5 +253,5 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
 }
 
 /** It is on its way to the server, or something is on its way into it, such as a picture that the phone has yet to read. */
-const isUnderway = ({ submission, form }: Opening): boolean =>
-  submission !== undefined || (form?.coming.length ?? 0) > 0;
+const isUnderway = ({ submission, accepted, form }: Opening): boolean =>
+  submission !== undefined || accepted !== undefined || (form?.coming.length ?? 0) > 0;

@@ -54,6 +54,27 @@ test('what was put in goes onto the record as it is once its user comes back fro
   form.expectValue('remarks', 'Call back').expectValue('status', 'won').expectValue('price', '120');
   await open(form, '4', 'lost', '120');
   form.expectValue('remarks', 'Call back').expectValue('status', 'lost');
+
+  const failure = form.networkFails().submit();
+  await open(form, '5', 'lost', '90');
+  await failure;
+  await open(form, '4', 'on hold', '130');
+  form.expectValue('remarks', 'Call back').expectValue('status', 'on hold').expectValue('price', '130');
+});
+
+test('values that the server has are not sent once more because others have changed the record since', async () => {
+  const open = (form: Scenario, id: string, status: string) => {
+    const data = formOf({ status: { value: status }, proof: { type: 'file' } });
+    return form.open({ subject: { status }, id, data });
+  };
+  const form = await open(new Scenario(), '4', 'new');
+  form.answer('proof', [new File(['1'], 'bill.pdf')]);
+  await form.serverAnswers({ activity: 7 }).networkFails().submit();
+  await open(form, '5', 'lost');
+  await open(form, '4', 'won');
+  form.requests.length = 0;
+  await form.submit();
+  expect(form.requests.map(({ body }) => body)).toEqual([expect.arrayContaining([['activity', '7']])]);
 });
 
 test('a form that is not kept starts over from the server each time', async () => {

@@ -103,5 +103,10 @@ test('what follows from the training that was chosen outlasts a restart with it'
     return form;
   };
   (await open()).answer('expense_type', '1').answer('product_delivery_by', '5');
-  (await open()).expectValue('expense_price', 50).expectValue('coupon_list', 4);
+  const form = await open();
+  form.expectValue('expense_price', 50).expectValue('coupon_list', 4);
+  // Nobody has chosen a training for the line in its place.
+  form.form.deleteOrder(SERVICES, 0);
+  form.add(2).expectValue('expense_type', '');
+  (await open()).expectValue('expense_type', '');
 });
