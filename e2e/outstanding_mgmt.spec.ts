@@ -29,5 +29,5 @@ test('a card leads to those who owe, unless its figure is 0, and each visit asks
   await button(page, 'Close').click();
   await button(page, 'Back').click();
   await expect(button(page, /Total outstanding/)).toBeVisible();
-  expect(asked).toEqual(['summary', 'customer_list', 'customer_list', 'summary']);
+  await expect.poll(() => asked).toEqual(['summary', 'customer_list', 'customer_list', 'summary']);
 });

@@ -145,6 +145,8 @@ test('a master that could not be loaded is asked for again, also after a restart
   await page.unroute(/\/(categories|category\/2)(\?|$)/);
   await button(page, /Click to retry/).click();
   await open(page, 'GST and Accounts');
+  // The list has a button of the same name.
+  await expect(page.getByRole('heading', { name: 'Category' })).toBeVisible();
   await button(page, /^GST and Accounts/).click();
   await expect(page.getByText('Prerequisite: Billing Counter').last()).toBeVisible();
   await expect(card(page, 'E-way bills')).toBeHidden();
