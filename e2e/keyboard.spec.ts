@@ -50,6 +50,7 @@ test('the keyboard alone finds the title of each record, and goes on where a pan
   await expect(focused).toHaveAccessibleName('Filter');
 
   await page.evaluate(() => location.assign('#/quotations/index'));
+  await expect(focused).toHaveAccessibleName('Quotations');
   await go('Search');
   await expect(focused).toHaveAccessibleName('Search Quotations');
   await page.keyboard.press('Tab');
