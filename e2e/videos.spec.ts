@@ -116,6 +116,8 @@ test("the maker's own video plays by itself, and takes comments", async ({ page 
   await expect.poll(() => reports).toEqual([{ video_id: '701', video_status: 'playing' }]);
   await press(page, 'Back');
   await press(page, /^Stock by rack/);
+  // Leaving the first one was nothing to report.
+  await expect.poll(() => reports[1]).toEqual({ video_id: '702', video_status: 'playing' });
   await expect(page.getByRole('button', { name: 'share' })).toHaveCount(0);
   await expect(page.getByRole('img', { name: /views$/ })).toHaveCount(0);
   const comment = page.getByPlaceholder('Add your comments here');
@@ -125,8 +127,6 @@ test("the maker's own video plays by itself, and takes comments", async ({ page 
   await expect(comment).toHaveValue('');
   await expect(comment).toBeFocused();
   await expect(page.getByRole('button', { name: 'Ok' })).toHaveCount(0);
-  // Leaving the first one was nothing to report.
-  expect(reports[1]).toEqual({ video_id: '702', video_status: 'playing' });
 });
 
 test('a video is shared by its link, and with a customer who stays chosen', async ({ page }) => {
