@@ -13,6 +13,8 @@ const card = (page: Page, title: string) => page.locator('.card', { hasText: tit
 async function tapSegment(page: Page, name: RegExp, part: number) {
   const drawn = page.getByRole('img', { name });
   await drawn.scrollIntoViewIfNeeded();
+  // It has one once it is drawn.
+  await expect(drawn).toHaveAttribute('width');
   const { width = 0, height = 0 } = (await drawn.boundingBox()) ?? {};
   const angle = part * 2 * Math.PI;
   await drawn.click({

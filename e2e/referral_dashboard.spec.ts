@@ -16,6 +16,8 @@ async function pick(page: Page, partner: string) {
 /** Taps a doughnut at a part of its round, which begins at the top. */
 async function tapSegment(page: Page, part: number) {
   const drawn = chart(page, /^Leads of /);
+  // It has one once it is drawn.
+  await expect(drawn).toHaveAttribute('width');
   await drawn.scrollIntoViewIfNeeded();
   const { width = 0, height = 0 } = (await drawn.boundingBox()) ?? {};
   const angle = part * 2 * Math.PI;
