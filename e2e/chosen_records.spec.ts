@@ -50,6 +50,10 @@ const counter: Way = (page, place) =>
     .click();
 
 async function search(page: Page, choice: number) {
+  // The form that was left stands there until it is asked for anew.
+  const form = page.waitForResponse(/search_meta/);
+  await page.goto('/#/tasks/search');
+  await form;
   await page.getByLabel('Subject').fill(choice === 0 ? 'why modern opticals' : 'GST');
   await press(page, 'save');
 }
@@ -78,7 +82,7 @@ const WAYS: Record<string, [from: string, open: Way, to: RegExp][]> = {
     ['/tomorrow_plan/home', waiting, /pending_reminders$/],
     ['/tomorrow_plan/home', group, /tomorrow_reminders\/appointments\/index$/],
     ['/tasks/dashboard', counter, /tasks\/pending$/],
-    ['/tasks/search', search, /tasks\/search_results$/],
+    ['/tasks/dashboard', search, /tasks\/search_results$/],
     ['/tomorrow_plan/submitted_plan', reminders, /plan\/reminders\/\w+$/],
   ],
   anita: [

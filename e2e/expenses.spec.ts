@@ -111,9 +111,9 @@ test.describe('signed in as an employee', () => {
     const inWords = month.toLocaleDateString('en', { month: 'long', year: 'numeric' });
     await expect(title(page, inWords)).toBeVisible();
     await title(page, 'Expenses').click();
-    await expect(rows(page)).toContainText(
+    await expect(rows(page)).toContainText([
       /Approved.*outst \(\d+\/\d+\), exsta .*, local .*, byod \(\d+\/\d+\)$/,
-    );
+    ]);
     await rows(page).getByRole('button').click();
     const trail = page.getByRole('dialog', { name: 'Audit Trail' });
     await expect(trail.getByRole('listitem').last()).toContainText(/paid.*salary$/i);

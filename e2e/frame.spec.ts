@@ -188,7 +188,10 @@ test.describe('signed in', () => {
     const figure = page.getByText('Investment on Team(I):');
     const main = page.getByRole('main');
     await expect(figure).toBeVisible();
-    await main.evaluate((element) => element.scrollTo(0, 90));
+    await main.evaluate(async (element) => {
+      element.scrollTo(0, 90);
+      await new Promise((noticed) => element.addEventListener('scroll', noticed, { once: true }));
+    });
     await page.evaluate(() => {
       location.hash = '/settings/index';
     });

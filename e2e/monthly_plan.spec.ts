@@ -46,8 +46,8 @@ test.describe('a field worker', () => {
     acceptDialogs(page);
     await page.goto(HOME);
     await cards(page).first().click();
-    const month = await page.getByRole('heading', { level: 1 }).innerText();
     await page.getByLabel('Visits').fill('55');
+    const month = await page.getByRole('heading', { level: 1 }).innerText();
     await page.getByLabel('Visits').blur();
     await expect.poll(() => page.evaluate(() => localStorage.getItem('unsaved_answers'))).toContain('55');
     await page.reload();

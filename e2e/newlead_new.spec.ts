@@ -57,6 +57,7 @@ test.describe('an employee', () => {
 
     await page.unroute(lists);
     await page.goto('/#/settings/index');
+    await expect(note).toHaveCount(0);
     await page.goBack();
     await expect(types).not.toHaveCount(1);
     await expect(note).toHaveCount(0);

@@ -123,13 +123,14 @@ test('a customer who was assigned from the customer search leads back there', as
 });
 
 test('a form that could not be opened leads back, and can be asked for again', async ({ page }) => {
-  acceptDialogs(page);
+  const messages = acceptDialogs(page);
   const FORM = /product_delivery_take_action\.php/;
   await page.route(FORM, (route) => route.abort());
   await openCard(page, 'Installations');
   await actionsFor(page, 0).click();
   await button(page, 'Take Action').click();
-  await expect(button(page, 'Save')).toBeHidden();
+  await expect.poll(() => messages).toHaveLength(1);
+  await expect(page).toHaveURL(/#\/pd_activities\/index/);
   await page.unroute(FORM);
   await page.goForward();
   await button(page, 'Try again').click();

@@ -12,6 +12,8 @@ test.beforeEach(({ page }) => {
 });
 
 async function openSheet(page: Page, quotation: string) {
+  // It offers what the user may do as of its opening.
+  await page.waitForFunction(() => localStorage.getItem('fieldDesk.master.authorizedFeatures'));
   const row = rows(page).filter({ hasText: quotation });
   await row.getByRole('button', { name: /Actions for/ }).click();
 }

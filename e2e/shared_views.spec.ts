@@ -177,8 +177,6 @@ test('a video takes the size it is given, and reports when it is left half-way',
   );
   const video = await open(page, 'Video player of link');
   await expect(video.locator('#abc123')).toHaveText('320 x 180');
-  // What still loads would take the place of the last event.
-  await page.waitForLoadState('networkidle');
   await page.evaluate(() => window.dispatchEvent(new CustomEvent('play', { detail: 1 })));
   await expect(lastEvent(page)).toContainText('playing');
   await video.getByRole('button', { name: 'Leave' }).click();

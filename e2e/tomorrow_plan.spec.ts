@@ -154,6 +154,7 @@ test("colleagues' requests are looked at, put into the plan, or rejected", async
   // A menu closes when newer rows come.
   await expect(rows(page)).toHaveCount(1);
   await choose(page, 'Product Training', 'Details');
+  await expect(page.getByText('First training')).toBeVisible();
   await press(page, 'REJECT');
   await expect(page).toHaveURL(/#\/tomorrow_plan\/joint_notifications$/);
   await expect(page.getByText('No Joint Activity requests yet!')).toBeVisible();

@@ -1,6 +1,7 @@
 import { type ComponentType, render } from 'preact';
 import { useEffect, useState } from 'preact/hooks';
 import { BUS } from '../context/bus';
+import { events } from '../context/events';
 import { interceptOutsideClicks } from '../lib/outside_click';
 import './gallery.css';
 
@@ -65,7 +66,8 @@ function LastEvent() {
   useEffect(() => {
     const trigger = BUS.trigger.bind(BUS);
     BUS.trigger = (name, ...args) => {
-      setLast(`${name} ${JSON.stringify(args)}`);
+      // Whatever still loads triggers that, too.
+      if (name !== events.models.changed) setLast(`${name} ${JSON.stringify(args)}`);
       trigger(name, ...args);
     };
     return () => {
