@@ -269,18 +269,18 @@ test('the dialer calls numbers, people and the last number again', async ({ page
 
 test('an open menu closes when newer calls come, lest the finger meets the wrong entry', async ({ page }) => {
   await showCalls(page, '/?phone#/call_history/index');
-  const newest = page.getByRole('main').getByRole('listitem').first();
-  const before = await newest.textContent();
   await tab(page, 'Dialer').click();
   const answers: Route[] = [];
   await page.route('**/get_call_history.php*', (route) => void answers.push(route));
   await page.getByRole('textbox').fill('5559000209');
   await page.keyboard.press('Enter');
+  await expect.poll(() => messages).toHaveLength(1);
   await tab(page, 'History').click();
+  await expect.poll(() => answers).toHaveLength(1);
   await callOf(page, 'C-204412').click();
   await expect(button(page, 'Take Action')).toBeVisible();
   await answers[0]?.continue();
-  await expect(newest).not.toHaveText(before ?? '');
+  await expect(callOf(page, '5559000209')).toBeVisible();
   await expect(button(page, 'Take Action')).toHaveCount(0);
 });
 

@@ -32,10 +32,9 @@ test.describe('a dealer', () => {
     await expect(button(page, /^Accounts/)).toHaveCount(0);
     await openFromMenu(page, 'DashBoard');
     await expect(button(page, /^Your customers/)).toBeVisible();
-    expect(told).toEqual([
-      expect.stringContaining('is saved'),
-      expect.stringMatching(/^Order .+ is entered/),
-    ]);
+    await expect
+      .poll(() => told)
+      .toEqual([expect.stringContaining('is saved'), expect.stringMatching(/^Order .+ is entered/)]);
   });
 });
 

@@ -104,7 +104,7 @@ test('a picture can be a file, stays with its customer, and is asked for again a
 test('a day on which the customer is booked already says so, and leads to what is booked', async ({
   page,
 }) => {
-  acceptDialogs(page);
+  const messages = acceptDialogs(page);
   const appointments = page.getByRole('main').getByRole('listitem');
   const booked = page.getByRole('link', { name: '1 Appointments' });
   const planVisit = async () => {
@@ -123,6 +123,7 @@ test('a day on which the customer is booked already says so, and leads to what i
   await page.getByLabel('Remarks').blur();
   await expect(booked).toBeHidden();
   await save(page).click();
+  await expect.poll(() => messages).toHaveLength(1);
 
   await appointments.getByText(customer).first().click();
   await page.getByRole('button', { name: 'Take Action' }).click();
@@ -139,7 +140,7 @@ test('a day on which the customer is booked already says so, and leads to what i
 test('a form is still there behind the list of what was booked, and knows what was cancelled there', async ({
   page,
 }) => {
-  acceptDialogs(page);
+  const messages = acceptDialogs(page);
   const booked = page.getByRole('link', { name: '1 Appointments' });
   const planVisit = async () => {
     await openAction(page, 'Kaveri Silks');
@@ -150,6 +151,7 @@ test('a form is still there behind the list of what was booked, and knows what w
   await searchCustomers(page, 'kaveri');
   await planVisit();
   await save(page).click();
+  await expect.poll(() => messages).toHaveLength(1);
   await planVisit();
   await booked.click();
   await page.getByRole('main').getByRole('listitem').getByRole('button').click();
