@@ -201,6 +201,18 @@ test('the text about one licence never stands over the button for another', asyn
   expect([user.routes, allocation().details]).toEqual([[], other]);
 });
 
+test('a customer whose allocation was refused is named while another one is in hand', async () => {
+  const { plain, allocatable } = await customers();
+  await user.tell(dealers.licenseAction, allocatable);
+  user.answer(SUBMIT, { message: 'No ALR is left' }, 409);
+  const release = user.hold(SUBMIT);
+  user.trigger(dealers.allocate);
+  user.answer(FORM, []);
+  await user.tell(dealers.licenseAction, plain);
+  await release();
+  expect(user.alerts).toEqual([`${allocatable.cust_name}: No ALR is left`]);
+});
+
 test('the next user finds nothing of the last one', async () => {
   await expectNothingLeft(user, model, {
     async has() {
