@@ -1,4 +1,4 @@
-import { type KeyValueStorage, windowStorage } from '../lib/storage';
+import type { KeyValueStorage } from '../lib/storage';
 import type { EventBus, EventName } from './bus';
 import { event } from './event';
 import { events } from './events';
@@ -13,6 +13,7 @@ import {
 } from './features';
 import { beginUser } from './present_user';
 import { currentSession } from './session';
+import { windowStorage } from './window_storage';
 
 /** Asks for features that a page is drawn from. `failed` runs when one of them can't be loaded. */
 export const featuresNeeded = event<[names: readonly FeatureName[], failed: () => void]>(

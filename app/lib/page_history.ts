@@ -1,6 +1,6 @@
 import { perUser } from '../context/present_user';
-import { presentIdentity } from '../context/session';
-import { readList, windowStorage } from './storage';
+import { windowStorage } from '../context/window_storage';
+import { readList } from './storage';
 
 /** A record that a page shows, or whose form it holds. */
 export interface RecordOfPage {
@@ -70,15 +70,14 @@ if (!history.state) note(inPlaceOfHere());
 /** Tells the present page from all others. */
 export const presentPlace = (): string => here.page;
 
-/** After a restart somebody else may be there, or the user no longer act as another. */
-const recordsKey = (): string => `pages.records ${presentIdentity()}`;
+const RECORDS = 'pages.records';
 
 /**
  * What pages are about where their addresses don't say so, those of the latest pages last. They are beside the history,
  * since a page has several entries there, of which only the present one can be written.
  */
 const records = perUser(
-  () => new Map(readList<[page: string, record: RecordOfPage]>(windowStorage, recordsKey())),
+  () => new Map(readList<[page: string, record: RecordOfPage]>(windowStorage, RECORDS)),
 );
 
 /** What the present page is about, also after a restart, but not for another user. */
@@ -89,7 +88,7 @@ function keep(page: string, record: RecordOfPage): void {
   kept.delete(page);
   kept.set(page, record);
   for (const oldest of [...kept.keys()].slice(0, -LONGEST_TRAIL)) kept.delete(oldest);
-  windowStorage.setItem(recordsKey(), JSON.stringify([...kept]));
+  windowStorage.setItem(RECORDS, JSON.stringify([...kept]));
 }
 
 /** Keeps with a page what it is about, for whoever comes back to it. It may still be drawn when the next one is there. */
@@ -251,10 +250,10 @@ function travel(entries: number, arrived: () => void = () => {}): void {
 }
 
 /** The pages before this one, the latest first. */
-export function pagesBefore(): { address: string; show: () => void }[] {
+export function pagesBefore(): { place: string; address: string; show: () => void }[] {
   const { trail } = here;
   return trail
-    .map(({ address }, index) => ({ address, show: () => travel(index - trail.length) }))
+    .map(({ page, address }, index) => ({ place: page, address, show: () => travel(index - trail.length) }))
     .filter((_, index) => trail[index]?.page !== (trail[index + 1] ?? here).page)
     .reverse();
 }

@@ -9,7 +9,8 @@ export interface KeyValueStorage {
   removeItem(key: string): void;
 }
 
-const tolerant = (area: () => Storage): KeyValueStorage => ({
+/** An area of the browser's storage that does without what it can't do. */
+export const tolerant = (area: () => Storage): KeyValueStorage => ({
   getItem(key) {
     try {
       return area().getItem(key);
@@ -35,18 +36,6 @@ const tolerant = (area: () => Storage): KeyValueStorage => ({
 });
 
 export const deviceStorage = tolerant(() => localStorage);
-
-/** Outlasts a restart on the same page, and nothing else. Each user begins with an empty one. */
-export const windowStorage = {
-  ...tolerant(() => sessionStorage),
-  clear(): void {
-    try {
-      sessionStorage.clear();
-    } catch {
-      // Without a storage there is nothing to remove.
-    }
-  },
-};
 
 /** Is gone with whoever holds it. */
 export function memoryStorage(): KeyValueStorage {

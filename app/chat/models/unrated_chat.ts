@@ -1,4 +1,5 @@
-import { readJson, windowStorage } from '../../lib/storage';
+import { windowStorage } from '../../context/window_storage';
+import { readJson } from '../../lib/storage';
 
 const KEY = 'chat.unrated';
 

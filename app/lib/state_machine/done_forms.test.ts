@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { windowStorage } from '../storage';
+import { windowStorage } from '../../context/window_storage';
 import { isDone, noteDone } from './done_forms';
 
 test('what is done stays done on a phone that keeps nothing', () => {

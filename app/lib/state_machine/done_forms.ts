@@ -1,5 +1,6 @@
 import { perUser } from '../../context/present_user';
-import { readList, windowStorage, withMemory } from '../storage';
+import { windowStorage } from '../../context/window_storage';
+import { readList, withMemory } from '../storage';
 
 const KEY = 'forms.done';
 /** The history leads back no further than that. */

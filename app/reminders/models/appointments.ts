@@ -1,6 +1,7 @@
 import type { EventBus } from '../../context/bus';
+import { windowStorage } from '../../context/window_storage';
 import type { PagePurpose } from '../../lib/customers/reminder_records';
-import { readJson, windowStorage } from '../../lib/storage';
+import { readJson } from '../../lib/storage';
 import type { PlannersChoice } from './reminder_state';
 import { ReminderTab } from './reminder_tab';
 
