@@ -65,17 +65,19 @@ test('returning leads to the last time that the page was shown, and nowhere from
   expect(go).toHaveBeenCalledOnce();
 });
 
-test.each([
-  ['the form that was being filled in', 'claim', false, -1],
-  ['the page, past a form that is done since', 'claim', true, -2],
-  ['the page, past one without a form', '', false, -2],
-])('returning from what could not be saved leads to %s', (_, about, isDone, entries) => {
+test.each<[string, about: string, isDone: boolean, pages: string[], entries: number]>([
+  ['the form that was being filled in', 'claim', false, [], -1],
+  ['that form, also from a further page', 'claim', false, ['/form/person'], -2],
+  ['the page, past a form that is done since', 'claim', true, [], -2],
+  ['the page, past one without a form', '', false, [], -2],
+])('returning from what could not be saved leads to %s', (_, about, isDone, pages, entries) => {
   const bus = new EventBus();
   bus.bind(events.ui.confirm, (_question, _title, goBack) => goBack?.());
   bus.bind(events.ui.page, ({ address }) => router.setRoute(address));
   open('/home', '/list', '/claim');
   keepWithPage(presentPlace(), { subject: '', about });
   offerWayBack(bus, { title: '', address: '/form' }, 'Busy');
+  open(...pages);
   noteDone('claim', isDone);
   router.returnTo('/list');
   expect(go).toHaveBeenCalledExactlyOnceWith(entries);

@@ -71,8 +71,10 @@ export class Router {
   returnTo(path: string): void {
     const address = addressOf(path);
     if (address === location.href) return;
-    const before = pagesBefore();
-    const earlier = isFormWaiting() ? before[0] : before.find((page) => page.address === address);
+    const earlier = pagesBefore().find(
+      // What stands before a page that the user was led back to is the one that they left for it.
+      (page, index, pages) => page.address === address || isFormWaiting(pages[index - 1]?.place),
+    );
     if (earlier) earlier.show();
     else replacePage(address);
   }

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { acceptDialogs, button, press } from './support/page';
+import { acceptDialogs, button, hold, press } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -111,6 +111,34 @@ test('an update or a rating that could not be saved brings its user back from an
   await expect(page).toHaveURL(/update\/93$/);
   await expect(page.getByLabel('Comments')).toHaveValue('Half a lesson');
   expect(asked).toEqual(Array(2).fill('"Task Update" was not saved: Busy\n\nGo back to it?'));
+});
+
+test('an update that is given up stays so, also after a page that its user was led back to', async ({
+  page,
+}) => {
+  acceptDialogs(page);
+  await page.goto(TASK);
+  await press(page, 'Update');
+  await page.getByLabel('Status').selectOption('Task Done');
+  await press(page, 'save');
+  await expect(rating(page)).toBeVisible();
+  await page.goBack();
+  await press(page, 'Rate this task');
+  await press(page, '4 stars');
+  const { sent, release } = await hold(page, '**/rating');
+  await press(page, 'Done');
+  await expect.poll(() => sent).toHaveLength(1);
+  await page.goto('/#/tasks/detail/93');
+  await expect(valueUnder(page, 'Name')).toHaveText(/./);
+  release((route) => route.abort());
+  await expect(rating(page)).toBeVisible();
+  await press(page, 'Close');
+  const comments = page.getByLabel('Comments');
+  await press(page, 'Update');
+  await comments.fill('Half a lesson');
+  await page.goBack();
+  await press(page, 'Update');
+  await expect(comments).toHaveValue('');
 });
 
 test('an update that the app was restarted in shows its own task, once that can be loaded', async ({

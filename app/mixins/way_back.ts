@@ -12,9 +12,9 @@ const detours = perUser(() => new Map<string, string>());
 /** Whether the user was led back to the present page. The one that they left for it stays as it is until they return. */
 export const isDetour = (): boolean => detours().has(presentPlace());
 
-/** Whether they left a form for it that isn't done yet. */
-export function isFormWaiting(): boolean {
-  const form = detours().get(presentPlace());
+/** Whether they left a form for this page, and that isn't done yet. */
+export function isFormWaiting(place = presentPlace()): boolean {
+  const form = detours().get(place);
   return Boolean(form && !isDone(form));
 }
 

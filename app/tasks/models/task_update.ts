@@ -150,7 +150,7 @@ export class TaskUpdateModel extends TaskModel<TaskUpdateState> {
 
   /** The user leaves the page and, unless it is for a detour, gives up what isn't sent. */
   leave(): void {
-    if (isDetour()) this.kept.set(this.address, this.state);
+    if (isDetour() && router.isAfter(this.address)) this.kept.set(this.address, this.state);
     this.reset();
   }
 
