@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, openFromMenu, press, rows, tab } from './support/page';
+import { acceptDialogs, hold, openFromMenu, press, rows, tab } from './support/page';
 import { expect, test } from './support/test';
 
 const sheet = (page: Page) => page.getByRole('dialog');
@@ -37,6 +37,21 @@ test.describe('signed in as a manager', () => {
     await page.goForward();
     await page.getByRole('button', { name: 'Show the list' }).click();
     await expect(rows(page)).toHaveCount(20);
+  });
+
+  test('what is decided while its user is back at it is not offered once more', async ({ page }) => {
+    await page.goto('/#/approvals/index');
+    await rows(page).getByText('product delivery').first().click();
+    await press(page, 'Take Action');
+    await page.getByLabel('Reject').check();
+    await page.getByLabel('Reason').fill('The printer is not there yet');
+    const { sent, release } = await hold(page, '**/reminder_next_action_submit.php');
+    await press(page, 'Save');
+    await expect.poll(() => sent).toHaveLength(1);
+    await page.goBack();
+    await expect(page.getByText('Customer Info')).toBeVisible();
+    release();
+    await expect(page.getByRole('button', { name: 'Show the list' })).toBeVisible();
   });
 
   test('a search there leaves the counts of the reminders alone', async ({ page }) => {

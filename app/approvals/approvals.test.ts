@@ -185,6 +185,15 @@ const asked: [string, path: string, kind: string, ask: (approval: ApprovalItem) 
     },
   ],
   [
+    'the form of a quotation',
+    'quotation_meta_form.php',
+    'quotation_approval',
+    async (approval) => {
+      startQuotations(user.bus);
+      await user.tell(quotations.initTakeAction, approval, 'approval');
+    },
+  ],
+  [
     'a decision on a quotation',
     'quotations_submit.php',
     'quotation_approval',

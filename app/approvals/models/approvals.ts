@@ -3,13 +3,16 @@ import { events } from '../../context/events';
 import type { ApprovalItem } from '../../context/events/approvals';
 import { CustomerDetailScrollable } from '../../lib/customers/customer_detail_scrollable';
 import { NEXT_ACTION_PATHS } from '../../lib/customers/next_action_form';
+import type { Reminder } from '../../lib/customers/reminder_records';
 import { type Failure, OFFLINE, type Outcome } from '../../lib/outcome';
 import type { Query } from '../../lib/query_string';
+import { noteDone } from '../../lib/state_machine/done_forms';
 import { FormStateMachine } from '../../lib/state_machine/form_state_machine';
 import { StateFusion } from '../../lib/state_machine/state_fusion';
 import type { Saved } from '../../mixins/write';
 import { router } from '../../routes';
 import { ApprovalList } from './approval_list';
+import { aboutApproval } from './approvals_state';
 
 const INDEX = '/approvals/index';
 
@@ -74,7 +77,8 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
   }
 
   /** What is decided on is gone at once, even if the list that says so doesn't come. */
-  drop(decided: object): void {
+  drop(decided: Reminder): void {
+    noteDone(aboutApproval(decided), true);
     this.dropRow(decided);
     this.purgeCache();
   }
@@ -89,6 +93,7 @@ export class Approvals extends StateFusion(CustomerDetailScrollable(ApprovalList
   }
 
   private choose(approval: ApprovalItem): void {
+    noteDone(aboutApproval(approval), false);
     this.update(({ expel }) => {
       expel.reminderSummary = castDraft(approval);
     });

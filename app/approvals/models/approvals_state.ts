@@ -1,5 +1,6 @@
 import type { ApprovalItem } from '../../context/events/approvals';
 import type { Detail } from '../../lib/customers/detail_groups';
+import type { Reminder } from '../../lib/customers/reminder_records';
 import type { FormState } from '../../lib/state_machine/types';
 import { type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 
@@ -32,4 +33,8 @@ export const NO_APPROVALS: ApprovalsState = {
 };
 
 /** Tells approvals apart. Those of different kinds can have the same number. */
-export const keyOf = ({ approval_type, id }: ApprovalItem): string => `${approval_type} ${id}`;
+export const keyOf = ({ approval_type, id }: Reminder): string => `${approval_type} ${id}`;
+
+/** Tells an approval from all other records, for the pages about it. */
+export const aboutApproval = (approval: Reminder | null): string =>
+  approval ? `approval ${keyOf(approval)}` : '';

@@ -3,11 +3,12 @@ import { BUS } from '../../context/bus';
 import { events } from '../../context/events';
 import type { ApprovalItem } from '../../context/events/approvals';
 import { CustomerForm } from '../../lib/customers/views/customer_form';
+import { isDone } from '../../lib/state_machine/done_forms';
 import { NoRecord } from '../../lib/views/no_record';
 import { useRecordOfPage } from '../../lib/views/use_record_of_page';
 import type { MasterLists } from '../../master/master_lists';
 import type { RouteOptions } from '../../routes';
-import type { ApprovalsState } from '../models/approvals_state';
+import { type ApprovalsState, aboutApproval } from '../models/approvals_state';
 import { ApprovalDetail } from './approval_detail';
 
 interface Props {
@@ -41,10 +42,11 @@ function openForm(approval: ApprovalItem): void {
 }
 
 function AboutApproval({ routingOpts, state: { expel } }: Props) {
-  const approval = useRecordOfPage({ subject: expel.reminderSummary }, (before) =>
+  const about = aboutApproval(expel.reminderSummary);
+  const approval = useRecordOfPage({ subject: expel.reminderSummary, about }, (before) =>
     BUS.trigger(loadDetail, before),
   );
-  if (!approval || routingOpts.action !== 'show') return <NoApproval />;
+  if (!approval || isDone(about) || routingOpts.action !== 'show') return <NoApproval />;
   return <ApprovalDetail approval={approval} detail={expel.detail} routingOpts={routingOpts} />;
 }
 

@@ -1,4 +1,4 @@
-import type { ReminderRow } from '../../lib/customers/reminder_records';
+import type { Reminder, ReminderRow } from '../../lib/customers/reminder_records';
 import { event } from '../event';
 import type { CustomerSummary, DetailPage, FieldEdit, OptionsRequest } from './arguments';
 
@@ -31,7 +31,7 @@ export const approvals = {
   asyncParams: event<OptionsRequest>('app::approvals::asyncParams'),
   take_action: event<[approval: CustomerSummary]>('app::approvals::take_action(reminder|type)'),
   /** Another feature's form has decided on it. */
-  decided: event<[approval: object]>('app::approvals::decided'),
+  decided: event<[approval: Reminder]>('app::approvals::decided'),
   flushCache: event('app::approvals::flushCache'),
   bypass_to_take_action: event<[approval: ApprovalItem]>('app::approvals::bypass(summary)'),
   filter: event<[id: string]>('app::approvals::filter(filter)'),

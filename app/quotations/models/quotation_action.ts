@@ -5,6 +5,7 @@ import type { QuotationMode } from '../../context/events/quotations';
 import { FeatureModel } from '../../context/feature_model';
 import { returnPath } from '../../lib/customers/return_path';
 import { OrderForm } from '../../lib/forms/quotations/order_form';
+import { OFFLINE } from '../../lib/outcome';
 import type { FormOptions } from '../../lib/state_machine/form_options';
 import { StateFusion, type WithForms } from '../../lib/state_machine/state_fusion';
 import type { Saved } from '../../mixins/write';
@@ -61,6 +62,9 @@ export class QuotationAction extends StateFusion(FeatureModel<QuotationActionSta
       isOnServer: mode in MODES,
       failure: () => router.back(1, INDEX),
     });
+    const { error } = this.form.getState();
+    // Somebody else may have decided on it.
+    if (mode === 'approval' && error && error !== OFFLINE) this.bus.trigger(events.approvals.flushCache);
   }
 
   /**
