@@ -7,6 +7,8 @@ export interface OutgoingRecord {
   readonly arrive: () => void;
   /** Whether the user still has it in hand, on whichever page. What is shown of another one is not to change. */
   readonly isInHand: () => boolean;
+  /** What it is called. Whoever has another one in hand when it fails is told so. */
+  readonly name?: string | null;
 }
 
 /**
@@ -24,9 +26,10 @@ export class Outgoing {
   constructor(private readonly show: (ids: readonly unknown[]) => void) {}
 
   /** The record that the user has in hand now, whose id `inHand` gives. */
-  record(inHand: () => unknown): OutgoingRecord {
+  record(inHand: () => unknown, name?: string | null): OutgoingRecord {
     const id = inHand();
     return {
+      name,
       leave: () => {
         const isFirst = !includesId(this.ids, id);
         if (isFirst) this.keep([...this.ids, id]);

@@ -80,8 +80,9 @@ export async function write(
   busy?.(false);
   if (!outcome.ok) {
     const words = options.unasked && !undone ? '' : wordsFor(outcome, undone);
+    const another = about?.isInHand() === false && about.name;
     if (wasLeft() && isKept?.()) offerWayBack(bus, page, words);
-    else tell(bus, words, titles.undone);
+    else tell(bus, words && another ? `${another}: ${words}` : words, titles.undone);
     return outcome;
   }
   const answer = outcome.value;

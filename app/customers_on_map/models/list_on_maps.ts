@@ -64,10 +64,10 @@ export class ListOnMaps extends Deferrable(FeatureModel<ListOnMapsState>) {
   }
 
   async persistLocation(): Promise<void> {
-    const { customerId, newLocation, loading } = this.state.edit;
+    const { customerId, customerName, newLocation, loading } = this.state.edit;
     if (!customerId || !newLocation || loading) return;
     const location = { id: customerId, location: newLocation };
-    const customer = this.outgoing.record(() => this.state.edit.customerId);
+    const customer = this.outgoing.record(() => this.state.edit.customerId, customerName);
     await write(this.bus, '/vantro/outlets_location.php', {
       about: customer,
       headers: { 'content-type': FORM_TYPE },

@@ -1,7 +1,7 @@
 import type { EventBus } from '../../context/bus';
 import type { DealerCustomer } from '../../context/events/dealers';
 import { FeatureModel } from '../../context/feature_model';
-import { isDropped, isOffline, refusalText } from '../../lib/outcome';
+import { isDropped, isOffline } from '../../lib/outcome';
 import { noteDone } from '../../lib/state_machine/done_forms';
 import { recordsIn } from '../../lib/values';
 import type { DescribedContent } from '../../lib/views/content_dsl';
@@ -64,11 +64,10 @@ export class AlrAllocation extends Deferrable(FeatureModel<AllocationState>) {
     const { details, allocateALRData } = this.state;
     if (!details || !allocateALRData) return;
     const { id, cust_id, cust_name, license_type } = details;
-    const allocation = this.outgoing.record(() => allocationFor(this.state.details));
+    const allocation = this.outgoing.record(() => allocationFor(this.state.details), cust_name || cust_id);
     const saved = await write(this.bus, '/vantro/dealer_meta_form_submit.php', {
       about: allocation,
       json: { id, cust_id, license_type },
-      undone: (failure) => (allocation.isInHand() ? '' : `${cust_name || cust_id}: `) + refusalText(failure),
       titles: { done: 'Success' },
     });
     if (!saved.ok) return;

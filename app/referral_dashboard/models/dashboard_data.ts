@@ -2,7 +2,7 @@ import type { MonthOfYear } from '../../context/events/arguments';
 import type { ReferralListSelection, ReferralPartnerSummary } from '../../context/events/referral_dashboard';
 import { FeatureModel } from '../../context/feature_model';
 import { isSameId } from '../../lib/forms/choices';
-import { isDropped, refusalText } from '../../lib/outcome';
+import { isDropped } from '../../lib/outcome';
 import { recordsIn } from '../../lib/values';
 import { Deferrable } from '../../mixins/deferrable';
 import { Outgoing } from '../../mixins/outgoing';
@@ -62,12 +62,11 @@ export class DashboardData extends Requests {
   async markInactive(comments: string): Promise<void> {
     const { selectedPartner: partner } = this.state;
     if (!partner) return;
-    const asked = this.outgoing.record(() => this.state.selectedPartner?.id);
+    const asked = this.outgoing.record(() => this.state.selectedPartner?.id, partner.name);
     const saved = await write(this.bus, `${DASHBOARD_PATH}?purpose=mark_inactive`, {
       about: asked,
       json: { comments, id: partner.id },
       done: 'Inactivated successfully',
-      undone: (failure) => (asked.isInHand() ? '' : `${partner.name}: `) + refusalText(failure),
     });
     if (!saved.ok) return;
     this.showInactive(partner);
