@@ -26,7 +26,7 @@ const PAGE_SIZE = 4;
 /** The pictures of a detail, one at a time. The route tells which. */
 export function CustomerImages({ customers: { expel }, options }: Props) {
   const { detail, customerSummary: customer } = expel;
-  const { pictures: opened = null, loading, viewMore, isTapped } = openedPictures(detail, customer);
+  const { pictures: opened = null, loading, viewMore } = openedPictures(detail, customer);
   const pictures = useRecordOfPage({ subject: opened }, takePictures, showCustomer);
   const index = (Number(options.subAction) || 1) - 1;
   const isNext = pictures !== null && isNextToLoad(pictures, index);
@@ -47,7 +47,7 @@ export function CustomerImages({ customers: { expel }, options }: Props) {
   const picture = pictures?.elements[index];
   return (
     <>
-      <SubViewHeader customerName={pictures?.group_title} goBack={isTapped ? undefined : showCustomer} />
+      <SubViewHeader customerName={pictures?.group_title} />
       {pictures && (
         <main class="page pictures">
           {picture && <Image src={picture.image} label={`Picture ${index + 1}`} size="big" />}

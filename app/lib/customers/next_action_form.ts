@@ -22,9 +22,6 @@ export class NextActionForm<
     const { context, purpose } = action;
     const rules = (form: EditableForm) => new NextActionRules(form, action);
     super({ ...NEXT_ACTION_PATHS, context, purpose, rules });
-    this.bus.bind(events.forms.shown, (about) => {
-      if (about === this.opening.about) this.countAppointments();
-    });
   }
 
   override init(init: InitOptions<Subject>): Promise<void> {
@@ -41,8 +38,9 @@ export class NextActionForm<
     this.answer('receipt_amount', amount);
   }
 
-  /** The user may have been at what the customer has booked on the chosen days, and come back. */
-  private countAppointments(): void {
+  /** The user may have been at what the customer has booked on the chosen days. */
+  protected override comeBack(): void {
+    super.comeBack();
     for (const field of this.fields) {
       if (field.object.type === 'activity_date' && field.value) field.setValue(field.value);
     }

@@ -31,7 +31,7 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     super(options);
     this.bus.bind(events.forms.typed, (fieldKey, text) => this.type(fieldKey, text));
     this.bus.bind(events.forms.shown, (about) => {
-      if (about === this.opening.about) this.awaitBack();
+      if (about === this.opening.about) this.comeBack();
     });
   }
 
@@ -234,6 +234,11 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     for (const warning of warningsOf(before, isChanged)) {
       this.bus.trigger(events.ui.alert, warning, 'Info', heard);
     }
+  }
+
+  /** The form is shown once more as its user had left it. */
+  protected comeBack(): void {
+    this.awaitBack();
   }
 
   /**

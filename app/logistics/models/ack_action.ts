@@ -31,7 +31,7 @@ export class AckAction extends StateFusion(FeatureModel<WithForms<LogisticReques
       type: PURPOSE,
       success: (saved) => {
         this.onAcknowledged(subject);
-        showList(this.bus)(saved);
+        showList(this.bus, saved);
       },
     });
   }

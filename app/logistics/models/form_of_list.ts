@@ -9,7 +9,6 @@ export const LOGISTICS_FORM = {
 };
 
 /** Shows the list once a form has been sent. */
-export const showList =
-  (bus: EventBus) =>
-  (saved: Saved): void =>
-    leadToList(bus, saved, events.logistics.list, '/logistics/index');
+export function showList(bus: EventBus, saved: Saved): void {
+  leadToList(bus, saved, events.logistics.list, '/logistics/index');
+}

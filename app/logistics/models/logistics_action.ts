@@ -15,6 +15,6 @@ export class LogisticsAction extends StateFusion(FeatureModel<WithForms>) {
   }
 
   takeAction(): Promise<void> {
-    return this.form.takeAction({ type: REQUEST, success: showList(this.bus) });
+    return this.form.takeAction({ type: REQUEST, success: (saved) => showList(this.bus, saved) });
   }
 }

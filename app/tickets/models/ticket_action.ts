@@ -20,9 +20,9 @@ export class TicketAction extends StateFusion(FeatureModel<WithForms>) {
 
   takeAction(): Promise<void> {
     return this.actionable.takeAction({
-      success: ({ wasLeft }) => {
+      success: (saved) => {
         this.bus.trigger(events.ticketEntry.flushCache);
-        showList(this.bus, wasLeft);
+        showList(this.bus, saved);
       },
     });
   }

@@ -61,6 +61,6 @@ export class TicketReopening extends FeatureModel<ReopeningState> {
     if (!saved.ok) return;
     this.writeComments(id, '');
     noteDone(reopeningOf(id), true);
-    showList(this.bus, saved.value.wasLeft);
+    showList(this.bus, saved.value);
   }
 }

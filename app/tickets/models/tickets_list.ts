@@ -6,6 +6,7 @@ import { Deferrable } from '../../mixins/deferrable';
 import { GrowingList, type ListState, NOTHING_LISTED } from '../../mixins/growing_list';
 import { leadToList } from '../../mixins/lead_to_list';
 import { Paginatable } from '../../mixins/paginatable';
+import type { Saved } from '../../mixins/write';
 
 export interface TicketsListState {
   /** What came from the server. */
@@ -31,6 +32,6 @@ export class TicketsList extends GrowingList(Paginatable(Requests), 'tickets') {
 }
 
 /** Leads to the list after it has changed. */
-export function showList(bus: EventBus, wasLeft: boolean): void {
-  leadToList(bus, { wasLeft }, events.ticketEntry.list, '/tickets/list');
+export function showList(bus: EventBus, saved: Saved): void {
+  leadToList(bus, saved, events.ticketEntry.list, '/tickets/list');
 }

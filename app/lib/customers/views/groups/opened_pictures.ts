@@ -60,8 +60,6 @@ interface OpenedPictures {
   loading: boolean;
   /** The event that loads more of them. */
   viewMore: EventName<DetailPage>;
-  /** Whether the user came here from the pictures' detail. */
-  isTapped: boolean;
 }
 
 /**
@@ -82,7 +80,6 @@ export function openedPictures(book: Detail, customer: CustomerSummary | null): 
     pictures: pictures && isOfBook ? { ...pictures, group_title: customer?.cust_name ?? '' } : pictures,
     loading,
     viewMore: isOfBook ? moreOfBook : moreOfOthers,
-    isTapped: tapped !== undefined,
   };
 }
 
