@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { acceptDialogs, rows, scrollToEnd, searchCustomers } from './support/page';
+import { acceptDialogs, logIn, rows, scrollToEnd, searchCustomers } from './support/page';
 import { expect, test } from './support/test';
 
 const save = (page: Page) => page.getByRole('button', { name: 'Save' });
@@ -124,10 +124,7 @@ test.describe('signed in', () => {
     await expect(remarks(page)).toHaveValue('They closed the shop for good');
 
     await save(page).click();
-    await page.getByLabel('Username').fill('anita');
-    await page.getByLabel('Password', { exact: true }).fill('monsoon');
-    await page.getByLabel('OTP').fill('12345');
-    await page.getByRole('button', { name: 'Login' }).click();
+    await logIn(page, 'anita');
     await expect(rows(page).first()).toBeVisible();
     const kept = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
     expect(kept).not.toContain('closed the shop');
@@ -252,10 +249,7 @@ test('a phone whose storage is full signs in, and a reminder is saved on it', as
       }
     }
   });
-  await page.getByLabel('Username').fill('kavya');
-  await page.getByLabel('Password', { exact: true }).fill('monsoon');
-  await page.getByLabel('OTP').fill('12345');
-  await page.getByRole('button', { name: 'Login' }).click();
+  await logIn(page, 'kavya');
   await expect(page.getByRole('tab', { name: 'Appointments 46' })).toBeVisible();
   await fillInReminder(page);
   await leaveBox(page);

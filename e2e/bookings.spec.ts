@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, press, rows } from './support/page';
+import { acceptDialogs, button, hold, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -114,17 +114,11 @@ test('a request that did not come is asked for again', async ({ page }) => {
   acceptDialogs(page);
   await page.goto('/#/hr/bookings');
   await card(page, 'Booked').click();
-  let fail = () => {};
-  const failure = new Promise<void>((resolve) => {
-    fail = resolve;
-  });
-  await page.route('**/bookings.php?purpose=detail*', (route) => failure.then(() => route.abort()), {
-    times: 1,
-  });
+  const { release } = await hold(page, '**/bookings.php?purpose=detail*', { times: 1 });
   await rows(page).first().getByRole('button').click();
   await expect(page.getByRole('heading', { name: 'Details' })).toBeVisible();
   await expect(page.getByText('No Booking details available!')).toHaveCount(0);
-  fail();
+  release((route) => route.abort());
   await expect(page.getByText('No Booking details available!')).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByText('PASSENGERS/GUESTS:')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, rows } from './support/page';
+import { acceptDialogs, button, logIn, rows } from './support/page';
 import { expect, test } from './support/test';
 
 const NO_JSON = ['', '{"total_count": 4', '<html>Sign in to the WiFi</html>'];
@@ -42,10 +42,7 @@ test('a sign-in that is answered in another way says so, and can be tried again'
 test('a sign-in without the master data leaves a menu that can be loaded', async ({ page }) => {
   await breakAnswers(page, /all_master/, ['{"status": "success", "values": 7', '{"values": null}']);
   await page.goto('/');
-  await page.getByLabel('Username').fill('kavya');
-  await page.getByLabel('Password', { exact: true }).fill('monsoon');
-  await page.getByLabel('OTP').fill('12345');
-  await button(page, 'Login').click();
+  await logIn(page, 'kavya');
   await expect(rows(page)).toHaveCount(20);
   await button(page, 'Menu').click();
   await button(page, 'Try again').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, nameIn, scrollToEnd } from './support/page';
+import { acceptDialogs, button, hold, nameIn, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'jayesh' });
@@ -35,23 +35,14 @@ test('figures open their customers, unless there are none, and the DSF file is s
     await page.getByText(inert).click();
     await expect(page).toHaveURL(/#\/dealers$/);
   }
-  const mails: string[] = [];
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route('**/vantro/send_mail.php*', async (route) => {
-    mails.push(route.request().url().replace(/.*\?/, ''));
-    await answered;
-    await route.continue();
-  });
+  const { sent: mails, release } = await hold(page, '**/vantro/send_mail.php*');
   for (const _ of [1, 2]) {
     await button(page, 'More actions').click();
     await button(page, 'Send DSF file').click();
   }
-  answer();
+  release();
   await expect.poll(() => messages).toEqual([expect.stringContaining('The DSF file is on its way')]);
-  expect(mails).toEqual(['purpose=dsf']);
+  expect(mails.map((mail) => mail.url().replace(/.*\?/, ''))).toEqual(['purpose=dsf']);
 
   await button(page, /New installations/).click();
   await expect(page.getByRole('heading', { name: 'New installations' })).toBeVisible();
@@ -165,21 +156,13 @@ test('an ALR is allocated by the button under its own text, and not again by goi
 test('a page that can not be loaded leads back to the list, but only from there', async ({ page }) => {
   const messages = acceptDialogs(page);
   await openCustomers(page);
-  let wait: Promise<void> | undefined;
-  await page.route('**/vantro/dealer_meta_form.php*', async (route) => {
-    await wait;
-    await route.fulfill({ status: 500, json: { message: 'Closed today' } });
-  });
   for (const action of ['Take Action', 'Allocate ALR']) {
     messages.length = 0;
-    let answer = () => {};
-    wait = new Promise((resolve) => {
-      answer = resolve;
-    });
+    const { release } = await hold(page, '**/vantro/dealer_meta_form.php*');
     await choose(page, 1, action);
     await button(page, 'Back').click();
     await expect(rows(page)).toHaveCount(20);
-    answer();
+    release((route) => route.fulfill({ status: 500, json: { message: 'Closed today' } }));
     await expect.poll(() => messages).toEqual(['Closed today']);
     // The list is still there to choose from.
     await choose(page, 1, action);

@@ -66,7 +66,6 @@ test.describe('signed in as an employee', () => {
     await page.getByLabel('Place').fill('Valparai');
     await page.getByLabel('Place').blur();
     await page.getByLabel('Type').selectOption('Local');
-    await page.waitForTimeout(400);
     await page.reload();
     await expect(page.getByLabel('Place')).toHaveValue('Valparai');
     const today = daysFromNow(0).slice(0, 8);
@@ -87,7 +86,6 @@ test.describe('signed in as an employee', () => {
     await rows(page).first().getByRole('button').click();
     await page.getByLabel('Place').fill('Ooty');
     await page.getByLabel('Place').blur();
-    await page.waitForFunction(() => localStorage.getItem('unsaved_answers')?.includes('Ooty'));
     await page.goto('/#/new_lead/summary');
     await page.getByLabel('Shop Name').fill('Kadamba Metals');
     await page.goBack();

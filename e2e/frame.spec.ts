@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { acceptDialogs, rows } from './support/page';
+import { acceptDialogs, hold, rows } from './support/page';
 import { expect, test } from './support/test';
 
 /** Opens a list and has it load more than it begins with. */
@@ -141,21 +141,13 @@ test.describe('signed in', () => {
     const list = await openTwoPages(page, '/#/order_splits/index');
     const { row, name, height, heightBefore } = await leaveList(page, list);
 
-    let sendLastPage = () => {};
-    const isWanted = new Promise<void>((resolve) => {
-      sendLastPage = resolve;
-    });
-    await page.route(/offset=20/, async (route) => {
-      await isWanted;
-      await route.continue();
-    });
-    const lastPage = page.waitForRequest(/offset=20/);
+    const lastPage = await hold(page, /offset=20/);
     await page.goBack();
-    await lastPage;
+    await expect.poll(() => lastPage.sent).toHaveLength(1);
     const sheet = page.getByRole('dialog');
     await list.nth(22).getByRole('button').first().dispatchEvent('click');
     await expect(sheet).toBeVisible();
-    sendLastPage();
+    lastPage.release();
     await expect(page.getByRole('status', { name: 'Loading' })).toHaveCount(0);
     await expect(sheet).toBeVisible();
     await page.goBack();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { BROUGHT_NOTHING, COST_MORE, NAMESAKES } from '../demo/people';
-import { acceptDialogs, button, scrollToEnd } from './support/page';
+import { acceptDialogs, button, scrollToEnd, tapSegment } from './support/page';
 import { expect, test } from './support/test';
 
 const HOME = '/#/incentives/home';
@@ -8,19 +8,6 @@ const SERVER = '**/service/incentive_data.php*';
 
 const rows = (page: Page) => page.getByRole('main').locator('.row');
 const card = (page: Page, title: string) => page.locator('.card', { hasText: title });
-
-/** Taps a doughnut at a part of its round, which begins at the top. */
-async function tapSegment(page: Page, name: RegExp, part: number) {
-  const drawn = page.getByRole('img', { name });
-  await drawn.scrollIntoViewIfNeeded();
-  // It has one once it is drawn.
-  await expect(drawn).toHaveAttribute('width');
-  const { width = 0, height = 0 } = (await drawn.boundingBox()) ?? {};
-  const angle = part * 2 * Math.PI;
-  await drawn.click({
-    position: { x: width / 2 + 45 * Math.sin(angle), y: height / 2 - 45 * Math.cos(angle) },
-  });
-}
 
 async function chooseMonth(page: Page, month: string) {
   await button(page, /^Filter/).click();
@@ -75,7 +62,7 @@ test.describe('an employee', () => {
     await figures;
 
     const orders = page.waitForRequest(/purpose=customer_list/);
-    await tapSegment(page, /^EARNINGS/, 0.2);
+    await tapSegment(page.getByRole('img', { name: /^EARNINGS/ }), 0.2);
     expect(new URL((await orders).url()).search).toBe(
       '?offset=0&page_size=20&purpose=customer_list&emply_id=4&type=new_sales&month=3&year=2025&search_text=',
     );

@@ -72,7 +72,6 @@ test('a request that was begun outlasts a visit elsewhere and a restart', async 
   await button(page, 'Add').click();
   await expect(page.getByLabel('Quantity')).toHaveValue('12');
   await page.getByLabel('Reason').fill('For the trade fair');
-  await page.waitForFunction(() => localStorage.getItem('unsaved_answers')?.includes('For the trade fair'));
   await page.reload();
   await expect(page.getByLabel('Reason')).toHaveValue('For the trade fair');
   await page.getByLabel('Expected Date').fill('2099-01-05');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, tab } from './support/page';
+import { acceptDialogs, button, hold, tab } from './support/page';
 import { expect, test } from './support/test';
 
 const select = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
@@ -158,11 +158,7 @@ test.describe('an employee', () => {
   }) => {
     await page.goto('/#/new_lead/summary');
     await fillIn(page, 'Kadamba Metals', KNOWN_NUMBER);
-    let refuse = () => {};
-    const refused = new Promise<void>((resolve) => {
-      refuse = resolve;
-    });
-    await page.route('**/new_lead.php', (route) => refused.then(() => route.fallback()));
+    const { release } = await hold(page, '**/new_lead.php');
     await button(page, 'Save').click();
     await page.goto('/#/settings/index');
     await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
@@ -170,7 +166,7 @@ test.describe('an employee', () => {
     await tab(page, 'Quick Save').click();
     await shopName(page).fill('Vaigai Sweet Palace');
     await tab(page, 'Next Steps').click();
-    refuse();
+    release();
     await expect.poll(() => messages).toEqual([expect.stringMatching(/^"New Lead" was not saved/)]);
     await expect(select(page, 'Next Action')).toHaveValue('2');
     await tab(page, 'Quick Save').click();
@@ -249,20 +245,13 @@ test.describe('an administrator', () => {
     page,
   }) => {
     await page.goto('/#/switch_user');
-    let loseNetwork = () => {};
-    const isLost = new Promise<void>((resolve) => {
-      loseNetwork = resolve;
-    });
-    await page.route('**/vantro/**', async (route) => {
-      await isLost;
-      await route.abort();
-    });
+    const { release } = await hold(page, '**/vantro/**');
     await button(page, 'Switch back').click();
     await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
     await page.goto('/#/new_lead/summary');
     await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
     await expect(shopName(page)).toHaveCount(0);
-    loseNetwork();
+    release((route) => route.abort());
     await expect(shopName(page)).toHaveValue('');
   });
 });

@@ -92,7 +92,10 @@ test('a list that does not come says so, and one that came stays', async ({ page
   await expect(rows(page)).toHaveCount(20);
 
   await page.route(LIST, (route) => route.abort());
+  const refused = page.waitForEvent('requestfailed');
   await page.getByRole('button', { name: 'Refresh' }).click();
+  await refused;
+  await expect(page.getByRole('status', { name: 'Loading' })).toHaveCount(0);
   expect(alerts).toEqual([]);
   await scrollToEnd(page);
   await expect.poll(() => alerts).toEqual(['Unable to connect to notification service!!']);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { acceptDialogs, button, press } from './support/page';
+import { acceptDialogs, button, hold, press } from './support/page';
 import { expect, test } from './support/test';
 
 const LEAVES = '/#/leaves/leaves_list';
@@ -58,19 +58,12 @@ test.describe('signed in as an employee', () => {
     acceptDialogs(page);
     await page.goto(LEAVES);
     await expect(requests(page)).toHaveCount(6);
-    let fail = () => {};
-    const failure = new Promise<void>((resolve) => {
-      fail = resolve;
-    });
-    await page.route(/purpose=onduty_list/, async (route) => {
-      await failure;
-      await route.abort();
-    });
+    const { release } = await hold(page, /purpose=onduty_list/);
     await page.goto('/#/leaves/onduty_list');
     await expect(title(page, 'On-Duty Requests')).toBeVisible();
     await expect(page.getByRole('status', { name: 'Loading' })).toBeVisible();
     await expect(button(page, 'Cancel')).toHaveCount(0);
-    fail();
+    release((route) => route.abort());
     await expect(page.getByText('Could not load the list.')).toBeVisible();
     await expect(requests(page)).toHaveCount(0);
     await page.unroute(/purpose=onduty_list/);

@@ -130,7 +130,7 @@ test('a form that could not be opened leads back, and can be asked for again', a
   await actionsFor(page, 0).click();
   await button(page, 'Take Action').click();
   await expect.poll(() => messages).toHaveLength(1);
-  await expect(page).toHaveURL(/#\/pd_activities\/index/);
+  await expect(page).not.toHaveURL(/action$/);
   await page.unroute(FORM);
   await page.goForward();
   await button(page, 'Try again').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, rows, swipe, tab } from './support/page';
+import { button, hold, rows, swipe, tab } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -15,14 +15,7 @@ async function choose(page: Page, window: string) {
 }
 
 test('a chart stays under the finger until the cards change or the windows open', async ({ page }) => {
-  let tell = () => {};
-  const told = new Promise<void>((resolve) => {
-    tell = resolve;
-  });
-  await page.route(`${CARDS}purpose=count`, async (route) => {
-    await told;
-    await route.continue();
-  });
+  const { release } = await hold(page, `${CARDS}purpose=count`);
   await page.setViewportSize({ width: 390, height: 560 });
   await page.goto('/#/pipeline_summary/independent');
   await button(page, /Demo stage$/).click();
@@ -30,7 +23,7 @@ test('a chart stays under the finger until the cards change or the windows open'
   const drawn = await chart(page).elementHandle();
   const scrolled = page.locator('.infinite-scroll');
   await scrolled.evaluate((block) => block.scrollTo(0, 40));
-  tell();
+  release();
   await expect(tab(page, 'HQ')).toContainText('64');
   expect(await drawn?.evaluate((canvas) => canvas.isConnected)).toBe(true);
   expect(await scrolled.evaluate((block) => block.scrollTop)).toBe(40);
@@ -70,7 +63,7 @@ test('the window outlasts tabs and visits, and the way back leads through the ca
   await page.getByLabel('To').fill('2000-01-02');
   await button(page, 'GO').click();
   await expect(page.getByLabel('From')).toBeHidden();
-  await expect(tab(page, 'Independent')).toContainText('0');
+  await expect(tab(page, 'Independent')).toHaveText('Independent 0');
   await tab(page, 'HQ').click();
   await expect(tab(page, 'HQ')).toContainText('0');
   await page.goto('/#/outstanding_summary');

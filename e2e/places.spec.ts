@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, nameIn, press, rows, save, searchCustomers, tab } from './support/page';
+import { acceptDialogs, button, hold, nameIn, press, rows, save, searchCustomers, tab } from './support/page';
 import { A_DAY, expect, test } from './support/test';
 
 /** Each page is about what its place in the history says, and what is done can't be done again. */
@@ -8,20 +8,6 @@ test.use({ signedInAs: 'kavya' });
 
 const remarks = (page: Page) => page.getByLabel('Remarks');
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
-
-/** Has the answers to what is sent there wait for the returned function. */
-async function hold(page: Page, path: string) {
-  const sent: unknown[] = [];
-  let release = (_isLost = false) => {};
-  const released = new Promise<boolean>((resolve) => {
-    release = (isLost = false) => resolve(isLost);
-  });
-  await page.route(path, async (route) => {
-    sent.push(route.request().postDataJSON());
-    await ((await released) ? route.abort() : route.continue());
-  });
-  return { sent, release };
-}
 
 /** Opens the form of the reminder in a row, and gives the customer's name. */
 async function takeAction(page: Page, place: number): Promise<string> {
@@ -117,7 +103,10 @@ test('each new claim is one of its own, also while another one is on its way', a
   await add('Valparai');
   await save(page);
   await expect.poll(() => sent.length).toBe(2);
-  expect(sent).toMatchObject([{ location: 'Ooty' }, { location: 'Valparai' }]);
+  expect(sent.map((claim) => claim.postDataJSON())).toMatchObject([
+    { location: 'Ooty' },
+    { location: 'Valparai' },
+  ]);
   release();
   await expect(page).toHaveURL(/#\/expenses\/index$/);
 });
@@ -139,7 +128,7 @@ test('who is led back to what failed late finds it, and has given it up by going
   await press(page, 'New booking request');
   await page.getByLabel('Lodging').check();
   await page.getByLabel('City').fill('Pune');
-  release(true);
+  release((route) => route.abort());
   await expect(page.getByLabel('City')).toHaveValue('Kochi');
   expect(messages).toEqual([expect.stringContaining('"Booking Request" was not saved')]);
 
@@ -170,7 +159,7 @@ test('who has sent what they were led back to goes on with the form that they ha
   await expect.poll(() => sent.length).toBe(1);
   await page.goBack();
   await ask('Two ferries');
-  release(true);
+  release((route) => route.abort());
   await expect(comments).toHaveValue('Forty kilometres');
   await page.unroute('**/complementary_coupon_submit.php');
   await save(page);

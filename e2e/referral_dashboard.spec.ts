@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, scrollToEnd } from './support/page';
+import { acceptDialogs, button, scrollToEnd, tapSegment } from './support/page';
 import { expect, test } from './support/test';
 
 const HOME = '/#/referral_dashboard/home';
@@ -11,18 +11,6 @@ const chart = (page: Page, name: RegExp) => page.getByRole('img', { name });
 async function pick(page: Page, partner: string) {
   await page.getByRole('combobox', { name: 'Select Referral Partner' }).click();
   await page.getByRole('option', { name: partner }).click();
-}
-
-/** Taps a doughnut at a part of its round, which begins at the top. */
-async function tapSegment(page: Page, part: number) {
-  const drawn = chart(page, /^Leads of /);
-  // It has one once it is drawn.
-  await expect(drawn).toHaveAttribute('width');
-  await drawn.scrollIntoViewIfNeeded();
-  const { width = 0, height = 0 } = (await drawn.boundingBox()) ?? {};
-  const angle = part * 2 * Math.PI;
-  const position = { x: width / 2 + 50 * Math.sin(angle), y: height / 2 - 50 * Math.cos(angle) };
-  await drawn.click({ position });
 }
 
 test.describe('a partner', () => {
@@ -48,7 +36,7 @@ test.describe('a partner', () => {
     await expect(page.locator('button.legend-item')).toHaveCount(3);
     await expect(page.getByText('TOP PERFORMERS')).toBeHidden();
     const asked = page.waitForRequest(/purpose=customer_list/);
-    await tapSegment(page, 0.9);
+    await tapSegment(chart(page, /^Leads of /), 0.9);
     expect((await asked).url()).toContain('id=L-0023&type=dropped&month=&year=&search_text=');
     await expect(page.getByRole('heading', { name: 'Converted' })).toBeVisible();
     await expect(rows(page)).toHaveCount(2);

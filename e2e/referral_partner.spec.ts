@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, tab } from './support/page';
+import { acceptDialogs, button, logIn, tab } from './support/page';
 import { expect, test } from './support/test';
 
 async function register(page: Page, number: string) {
@@ -161,10 +161,7 @@ test('a registration is no way into an account for whoever has the phone next', 
   await register(page, '5550700002');
   await enterPassword(page, '12345');
   await page.getByRole('link', { name: 'Use another account' }).click();
-  await page.getByLabel('Username').fill('imran');
-  await page.getByLabel('Password', { exact: true }).fill('monsoon');
-  await page.getByLabel('OTP').fill('12345');
-  await button(page, 'Login').click();
+  await logIn(page, 'imran');
   // The greeting is the one of this sign-in.
   await expect(page.getByText('Welcome, Imran Sheikh!')).toBeVisible();
   await button(page, 'Get Started').click();

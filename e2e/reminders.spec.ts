@@ -166,6 +166,7 @@ test.describe('signed in', () => {
     await page.unroute(SUMMARY);
     await tab(page, 'Appointments').click();
     await expect(rows(page)).toHaveCount(20);
+    await expect(failed).toBeHidden();
 
     await page.route(SUMMARY, (route) => route.abort());
     await page.getByRole('button', { name: 'Refresh' }).click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, swipe } from './support/page';
+import { acceptDialogs, logIn, swipe } from './support/page';
 import { expect, test } from './support/test';
 
 const drawer = (page: Page) => page.getByRole('navigation', { name: 'Menu' });
@@ -33,21 +33,15 @@ test('a phone asks for a one-time password once, and keeps its user signed in', 
 });
 
 test('a log-out or log-in in one browser tab is one in all of them', async ({ page, context }) => {
-  const logIn = async (user: string) => {
-    await page.getByLabel('Username').fill(user);
-    await page.getByLabel('Password', { exact: true }).fill('monsoon');
-    await page.getByLabel('OTP').fill('12345');
-    await page.getByRole('button', { name: 'Login' }).click();
-  };
   await page.goto('/');
-  await logIn('kavya');
+  await logIn(page, 'kavya');
   await openMenu(page);
   const other = await context.newPage();
   await other.goto('/#/settings/index');
   await expect(other.getByRole('heading', { name: 'Settings' })).toBeVisible();
   await drawer(page).getByRole('button', { name: 'Logout' }).click();
   await expect(other.getByLabel('Username')).toBeVisible();
-  await logIn('anita');
+  await logIn(page, 'anita');
   await openMenu(other);
   await expect(drawer(other)).toContainText('Anita Deshmukh');
 });
@@ -77,10 +71,7 @@ test.describe('a manager', () => {
     await page.goto('/#/settings/index');
     await openMenu(page);
     await drawer(page).getByRole('button', { name: 'Logout' }).click();
-    await page.getByLabel('Username').fill('imran');
-    await page.getByLabel('Password', { exact: true }).fill('monsoon');
-    await page.getByLabel('OTP').fill('12345');
-    await page.getByRole('button', { name: 'Login' }).click();
+    await logIn(page, 'imran');
     await page.getByRole('button', { name: 'Get Started' }).click();
     await expectNoOtherPage(/#\/new_lead\/summary$/);
 

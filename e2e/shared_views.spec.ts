@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { serveGallery } from './support/gallery';
+import { tapChart } from './support/page';
 import { expect, test } from './support/test';
 
 // The views that pages share, as the gallery shows them. It is no part of the built app, so it is built here.
@@ -191,10 +192,7 @@ test('a tap on a part of a chart opens its entry, and so does the legend', async
     ['Stacked bar chart with legend', { x: 0.38, y: 0.7 }, 'High : 12'],
   ] as const) {
     const chart = await open(page, name);
-    const drawing = chart.getByRole('img');
-    await expect(drawing).toHaveAttribute('width');
-    const box = await drawing.boundingBox();
-    await drawing.click({ position: { x: (box?.width ?? 0) * x, y: (box?.height ?? 0) * y } });
+    await tapChart(chart.getByRole('img'), (width, height) => [width * x, height * y]);
     await expect(chart.getByRole('heading', { name: entry, exact: true })).toBeVisible();
   }
   const leads = await open(page, 'Doughnut chart with legend');

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { button, press } from './support/page';
+import { button, press, tapChart } from './support/page';
 import { expect, test } from './support/test';
 
 const DASHBOARD = '/#/tasks/dashboard';
@@ -13,11 +13,7 @@ async function queryAfter(page: Page, tap: () => Promise<void>): Promise<[string
 }
 
 /** Taps the first column of a chart, just above its foot. */
-async function tapFirstColumn(chart: Locator): Promise<void> {
-  await chart.scrollIntoViewIfNeeded();
-  const { width = 0, height = 0 } = (await chart.boundingBox()) ?? {};
-  await chart.click({ position: { x: width / 14, y: height - 12 } });
-}
+const tapFirstColumn = (chart: Locator) => tapChart(chart, (width, height) => [width / 14, height - 12]);
 
 async function choose(page: Page, place: number): Promise<void> {
   await page.getByRole('combobox', { name: 'Select employee' }).click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, press, rows } from './support/page';
+import { acceptDialogs, hold, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -43,14 +43,7 @@ test('a comment that could not be sent brings its user back from elsewhere, and 
   page,
 }) => {
   const asked = acceptDialogs(page);
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route('**/reminder_next_action_submit.php', async (route) => {
-    await answered;
-    await route.fulfill({ status: 409, json: { message: 'Ask the dealer first' } });
-  });
+  const { release } = await hold(page, '**/reminder_next_action_submit.php');
   await page.goto('/#/tickets/notification_detail/20419');
   await press(page, 'More actions');
   await press(page, 'Reopen');
@@ -61,7 +54,7 @@ test('a comment that could not be sent brings its user back from elsewhere, and 
     location.hash = '/report_bug';
   });
   await expect(page.getByText("I'm passing a live baton")).toBeVisible();
-  answer();
+  release((route) => route.fulfill({ status: 409, json: { message: 'Ask the dealer first' } }));
   await expect(comments).toHaveValue('Slow again');
   expect(asked).toEqual(['"Tell us why" was not saved: Ask the dealer first\n\nGo back to it?']);
   await press(page, 'Back');
@@ -73,18 +66,7 @@ test('a ticket that was reopened on the way back is done with, and the reason fo
   page,
 }) => {
   acceptDialogs(page);
-  let refuse = () => {};
-  const refused = new Promise<void>((resolve) => {
-    refuse = resolve;
-  });
-  await page.route(
-    '**/reminder_next_action_submit.php',
-    async (route) => {
-      await refused;
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  const { release } = await hold(page, '**/reminder_next_action_submit.php', { times: 1 });
   const comments = page.getByPlaceholder('comments');
   const writeReason = async (reason: string) => {
     await press(page, 'More actions');
@@ -97,7 +79,7 @@ test('a ticket that was reopened on the way back is done with, and the reason fo
   await page.goto('/#/tickets/list');
   await rows(page).filter({ hasText: 'Closed' }).last().click();
   await writeReason('Blank again');
-  refuse();
+  release((route) => route.abort());
   await expect(comments).toHaveValue('Slow again');
   await press(page, 'REOPEN');
   await expect(comments).toHaveValue('Blank again');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { acceptDialogs, button, nameIn, press, rows } from './support/page';
+import { acceptDialogs, button, hold, nameIn, press, rows } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -230,18 +230,11 @@ test('a plan that could not be loaded is asked for again, for the same day', asy
 test('the submitted plan counts as missing until it comes, and activities load after it', async ({
   page,
 }) => {
-  let answer = () => {};
-  const held = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route(MENU, async (route) => {
-    await held;
-    await route.continue();
-  });
+  const { release } = await hold(page, MENU);
   await page.goto('/#/tomorrow_plan/submitted_plan');
   const missing = page.getByText('NO SUBMITTED PLAN FOR THIS DATE!');
   await expect(missing).toBeVisible();
-  answer();
+  release();
   await expect(rows(page)).toHaveCount(7);
   await expect(missing).toBeHidden();
 

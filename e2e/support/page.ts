@@ -1,4 +1,5 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator, Page, Request, Route } from '@playwright/test';
+import { expect } from './test';
 
 /** What most pages have, as the user finds it. */
 export const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
@@ -20,6 +21,52 @@ export function acceptDialogs(page: Page): string[] {
     await dialog.accept().catch(() => {});
   });
   return messages;
+}
+
+type Fate = (route: Route) => Promise<unknown>;
+const goOn: Fate = (route) => route.continue();
+
+/** Has requests like these wait until `release` says what becomes of them. When it says nothing else, they go on. */
+export async function hold(page: Page, address: string | RegExp, options?: { times: number }) {
+  const sent: Request[] = [];
+  let release = (_fate = goOn) => {};
+  const released = new Promise<Fate>((resolve) => {
+    release = (fate = goOn) => resolve(fate);
+  });
+  const wait = async (route: Route) => {
+    sent.push(route.request());
+    await (await released)(route);
+  };
+  await page.route(address, wait, options);
+  return { sent, release };
+}
+
+/** Taps a chart, once it is drawn, at a place that goes by its size. */
+export async function tapChart(
+  chart: Locator,
+  placeIn: (width: number, height: number) => [x: number, y: number],
+) {
+  // It has one once it is drawn.
+  await expect(chart).toHaveAttribute('width');
+  await chart.scrollIntoViewIfNeeded();
+  const { width = 0, height = 0 } = (await chart.boundingBox()) ?? {};
+  const [x, y] = placeIn(width, height);
+  await chart.click({ position: { x, y } });
+}
+
+/** Taps a doughnut at a part of its round, which begins at the top. */
+export const tapSegment = (doughnut: Locator, part: number) =>
+  tapChart(doughnut, (width, height) => {
+    const angle = part * 2 * Math.PI;
+    return [width / 2 + 45 * Math.sin(angle), height / 2 - 45 * Math.cos(angle)];
+  });
+
+/** Signs in on a phone that has yet to be known, which asks for a one-time password. */
+export async function logIn(page: Page, user: string): Promise<void> {
+  await page.getByLabel('Username').fill(user);
+  await page.getByLabel('Password', { exact: true }).fill('monsoon');
+  await page.getByLabel('OTP').fill('12345');
+  await press(page, 'Login');
 }
 
 /** Moves a finger through these places, all at the same height. */
