@@ -346,11 +346,16 @@ async function inFront(page: Page): Promise<Locator> {
 
 /** Presses it in what is in front by then: what the last step opens may still be on its way. */
 async function press(page: Page, name: string): Promise<void> {
-  await expect(async () => {
-    const front = await inFront(page);
-    const buttons = front.getByRole('button', { name }).or(front.getByRole('tab', { name }));
-    await buttons.filter({ visible: true }).first().click({ timeout: 1000 });
-  }).toPass({ timeout: 15_000 });
+  const buttonIn = (front: Locator) =>
+    front
+      .getByRole('button', { name })
+      .or(front.getByRole('tab', { name }))
+      .filter({ visible: true })
+      .first();
+  await expect(async () => buttonIn(await inFront(page)).click({ trial: true, timeout: 1000 })).toPass({
+    timeout: 15_000,
+  });
+  await buttonIn(await inFront(page)).click();
 }
 
 async function row(page: Page): Promise<void> {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button } from './support/page';
+import { acceptDialogs, button, rightsCome } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -11,6 +11,7 @@ async function edit(page: Page, customer: string) {
   await page.goto('/#/customers/index');
   await page.getByText('Search/Click here to get Started.').click();
   await page.getByRole('textbox', { name: 'Search customers' }).fill(customer);
+  await rightsCome(page);
   await button(page, `Actions for ${customer}`).click();
   await button(page, 'More actions').click();
   await button(page, 'Edit').click();

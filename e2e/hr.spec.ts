@@ -19,6 +19,7 @@ test.describe('an employee', () => {
     ]);
     await press(page, 'Holidays');
     const years = page.getByRole('banner').getByRole('button', { name: /^\d+$/ });
+    await expect(years).not.toHaveCount(0);
     const [thisYear = '', lastYear = ''] = await years.allTextContents();
     await expect(button(page, thisYear)).toHaveAttribute('aria-pressed', 'true');
     await expect(rows(page).last()).toContainText('Christmas');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button } from './support/page';
+import { acceptDialogs, button, rightsCome } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -9,6 +9,7 @@ const sheet = (page: Page) => page.getByRole('dialog', { name: 'C-204400 - Kaver
 
 async function openSheet(page: Page): Promise<void> {
   await page.goto('/#/order_splits/index');
+  await rightsCome(page);
   await page.getByText('Kaveri Silks').click();
 }
 

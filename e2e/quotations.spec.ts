@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, button, rows, startForCustomer } from './support/page';
+import { acceptDialogs, button, rightsCome, rows, startForCustomer } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -12,8 +12,7 @@ test.beforeEach(({ page }) => {
 });
 
 async function openSheet(page: Page, quotation: string) {
-  // It offers what the user may do as of its opening.
-  await page.waitForFunction(() => localStorage.getItem('fieldDesk.master.authorizedFeatures'));
+  await rightsCome(page);
   const row = rows(page).filter({ hasText: quotation });
   await row.getByRole('button', { name: /Actions for/ }).click();
 }

@@ -89,6 +89,10 @@ export async function searchCustomers(page: Page, name: string): Promise<void> {
   await page.keyboard.type(name);
 }
 
+/** A sheet offers what the user may do as of its opening, and a phone that is new to them has yet to learn that. */
+export const rightsCome = (page: Page) =>
+  page.waitForFunction(() => localStorage.getItem('fieldDesk.master.authorizedFeatures'));
+
 /** Chooses what to do for the first customer of this name, in the menu of the customer's sheet. */
 export async function startForCustomer(page: Page, name: string, action: string): Promise<void> {
   await searchCustomers(page, name);
@@ -97,6 +101,7 @@ export async function startForCustomer(page: Page, name: string, action: string)
 
 /** Does the same for the customer at the top of the list as it is. */
 export async function startForFirst(page: Page, action: string): Promise<void> {
+  await rightsCome(page);
   await rows(page)
     .first()
     .getByRole('button', { name: /Actions for/ })
