@@ -56,5 +56,6 @@ function signedOn(bus: EventBus): Promise<boolean> | true {
     const look = () => UserAuthorization.isTaskManagerAuthorized() && end();
     const patience = setTimeout(end, LONGEST_SIGN_ON);
     bus.bind(events.tasks.refreshUrl, look);
+    bus.closed.addEventListener('abort', end);
   });
 }
