@@ -69,6 +69,7 @@ test.describe('signed in as a manager', () => {
     const shown = () => page.getByRole('banner').getByRole('heading').textContent();
     await page.goto('/#/approvals/index');
     await rows(page).getByText('product delivery').first().click();
+    await expect(page.getByText('Customer Info')).toBeVisible();
     const begun = await shown();
     await press(page, 'Take Action');
     await page.getByLabel('Reject').check();

@@ -102,6 +102,7 @@ const WAYS: Readonly<Record<string, (page: Page) => Promise<void>>> = {
   'the tasks that wait for help': async (page) => {
     await page.goto('/#/tasks/dashboard');
     await page.getByRole('button', { name: /^Pending Help/ }).click();
+    await expect(page.getByRole('heading', { name: 'List', exact: true })).toBeVisible();
   },
   'the results of a search': async (page) => {
     await page.goto('/#/tasks/search');
