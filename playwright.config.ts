@@ -13,8 +13,8 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   // The longest take 25 seconds when all run side by side, and more on a busy machine.
   timeout: 60_000,
-  // One slow moment of a busy machine stops no landing; the report still names the test as flaky.
-  retries: process.env.CI ? 1 : 0,
+  // One slow moment of a busy machine fails no run; the report still names the test as flaky.
+  retries: 1,
   reporter: 'list',
   use: {
     baseURL: address,
