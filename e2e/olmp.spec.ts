@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { acceptDialogs, button, hold, press } from './support/page';
+import { acceptDialogs, button, hold, press, scrollToEnd } from './support/page';
 import { expect, test } from './support/test';
 
 const LEAVES = '/#/leaves/leaves_list';
@@ -94,7 +94,9 @@ test.describe('signed in as a manager', () => {
     await expect(title(page, 'Club Requests')).toBeVisible();
     await expect(request.locator('.tag')).toHaveText('Not Clubbed');
     await expect(request.getByRole('button', { name: 'Edit' })).toBeVisible();
+    await scrollToEnd(page);
     await press(page, 'Back');
     await expect(button(page, 'Club requests, 6 waiting')).toBeVisible();
+    await expect(requests(page).first()).toBeInViewport();
   });
 });

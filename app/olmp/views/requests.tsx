@@ -32,7 +32,7 @@ export function Requests({ page, list: { loading, failed }, sections }: Props) {
   return (
     <main class="page fill" {...useMenuSwipe()}>
       <RowList
-        list={{ nextAvailable: false, loading, failed }}
+        list={{ nextAvailable: false, loading, failed, question: page }}
         rows={sections}
         nextPage={refresh}
         reload={refresh}
