@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { acceptDialogs, logIn, swipe } from './support/page';
+import { acceptDialogs, hold, logIn, swipe } from './support/page';
 import { expect, test } from './support/test';
 
 const drawer = (page: Page) => page.getByRole('navigation', { name: 'Menu' });
@@ -178,23 +178,29 @@ test.describe('an employee', () => {
     await page.getByLabel('New Password').fill('new monsoon');
     await page.getByLabel('Confirm Password').fill('new monsoon');
     const submit = page.getByRole('button', { name: 'Submit' });
-    // A missing network goes without a word, and without a change.
     await page.route('**/change_password.php', (route) => route.abort(), { times: 1 });
     await submit.click();
-    await expect(submit).toBeEnabled();
+    await expect.poll(() => messages).toEqual([expect.stringMatching(/^Unable to reach Tallis/)]);
     await submit.click();
-    await expect.poll(() => messages).toEqual(['The current password is wrong.']);
+    await expect.poll(() => messages[1]).toBe('The current password is wrong.');
 
     // A push message can call the user away, who then goes on where the form was left.
     await page.goto('/#/settings/index');
     await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
     await page.goBack();
     await expect(page.getByLabel('New Password')).toHaveValue('new monsoon');
+    const { sent, release } = await hold(page, '**/change_password.php', { times: 1 });
+    await submit.click();
+    await expect.poll(() => sent.length).toBe(1);
+    await page.goto('/#/settings/index');
+    release((route) => route.abort());
+    await expect.poll(() => messages[2]).toMatch(/^"Change Password" was not saved: Unable to reach Tallis/);
+    await expect(page.getByLabel('New Password')).toHaveValue('new monsoon');
     await page.getByLabel('Current Password').fill(' monsoon ');
     await page.getByRole('button', { name: 'Submit' }).click();
     await expect(page.getByLabel('Username')).toHaveValue('kavya');
     await expect(page).toHaveURL(/#\/login$/);
-    expect(messages).toHaveLength(2);
+    expect(messages).toHaveLength(4);
   });
 
   test('switches the call logger', async ({ page }) => {

@@ -39,6 +39,7 @@ export function ChangePassword({ userName }: { userName: string | null }) {
       form: passwordForm(change),
       busy: setLoading,
       undone: failureText,
+      isKept: () => begunPasswords() === change,
       accepted: () => BUS.trigger(events.login.logout),
     });
   };
@@ -100,7 +101,6 @@ export function ChangePassword({ userName }: { userName: string | null }) {
 }
 
 function failureText(failure: Failure): string {
-  if (isOffline(failure)) return '';
-  if (failure.body === undefined) return failure.text?.trim() ? UNREADABLE_ANSWER : EMPTY_ANSWER;
-  return refusalText(failure);
+  if (failure.body !== undefined || isOffline(failure)) return refusalText(failure);
+  return failure.text?.trim() ? UNREADABLE_ANSWER : EMPTY_ANSWER;
 }

@@ -3,7 +3,6 @@ import type { Area } from 'react-easy-crop';
 import { BUS } from '../context/bus';
 import { events } from '../context/events';
 import { userBus } from '../context/present_user';
-import { isOffline, refusalText } from '../lib/outcome';
 import { classes } from '../lib/views/classes';
 import { Loader } from '../lib/views/loader';
 import { usePictureAddress } from '../lib/views/picture_address';
@@ -40,7 +39,6 @@ export function ProfilePic() {
       form: new URLSearchParams({ image: cropped }),
       busy: setLoading,
       done: 'Profile picture updated successfully.',
-      undone: (failure) => (isOffline(failure) ? '' : refusalText(failure)),
     });
     if (saved.ok) showNewPicture();
   };

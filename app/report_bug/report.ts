@@ -1,5 +1,4 @@
 import { perUser, userBus } from '../context/present_user';
-import { isOffline, refusalText } from '../lib/outcome';
 import { type WriteOptions, write } from '../mixins/write';
 
 export interface Report {
@@ -36,7 +35,6 @@ export async function sendReport(
   const saved = await write(userBus(), '/vantro/report_app_issue.php', {
     ...follow,
     form,
-    undone: (failure) => (isOffline(failure) ? '' : refusalText(failure)),
     isKept: () => kept.report === EMPTY_REPORT,
   });
   if (!saved.ok && kept.report === EMPTY_REPORT) kept.report = report;
