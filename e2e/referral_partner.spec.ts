@@ -6,7 +6,8 @@ async function register(page: Page, number: string) {
   await page.goto('/');
   await page.getByRole('link', { name: 'Register as Referral Partner!' }).click();
   await expect(button(page, 'Register')).toBeDisabled();
-  await page.getByPlaceholder('Enter mail id').fill('meera@mail.example');
+  // Phone keyboards add the blank.
+  await page.getByPlaceholder('Enter mail id').fill('meera@mail.example ');
   await page.getByPlaceholder('Enter mobile number').fill(number);
   await button(page, 'Register').click();
   await expect(page.getByText(number)).toBeVisible();

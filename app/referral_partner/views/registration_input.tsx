@@ -2,8 +2,8 @@ import { CircleAlert } from 'lucide-preact';
 import { useReportedInput } from '../../lib/state_machine/views/typed_input';
 
 const NUMBER = { type: 'number', inputMode: 'numeric' } as const;
-/** The browser would take blanks from a mail box, which have to be told as a mistake. */
-const MAIL = { type: 'text', inputMode: 'email' } as const;
+/** The browser drops the blank that phone keyboards add after an address. */
+const MAIL = { type: 'email' } as const;
 
 interface Props {
   /** Tells the entry from the others of its form. */
