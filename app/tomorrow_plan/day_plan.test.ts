@@ -63,6 +63,19 @@ test('overnight the server chooses anew, but a day that was picked stays', async
   expect(tasks().planDate).toBe(dayFrom(1));
 });
 
+test('a day that was picked is planned until it has come', async () => {
+  await user.tell(tomorrowPlan.dateSelection, null, '2026-03-07');
+  for (const [date, asked] of [
+    [6, '2026-03-07'],
+    [7, ''],
+  ] as const) {
+    vi.setSystemTime(new Date(2026, 2, date, 18));
+    user.trigger(events.models.day_changed);
+    await user.tell(tomorrowPlan.init);
+    expect(lastQuery()).toBe(`purpose=plan&date=${asked}`);
+  }
+});
+
 test('a failure empties the plan but nothing else, and the next try is about the same day', async () => {
   await user.tell(tomorrowPlan.init);
   const { tasksMaster, jointNotificationsCount, counts } = tasks();

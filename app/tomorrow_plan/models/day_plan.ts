@@ -95,7 +95,7 @@ export abstract class DayPlan<State extends DayPlanState> extends Requests {
   }
 
   /** The slots and counts of one day never stand under another. */
-  private choose(date: string | null): void {
+  protected choose(date: string | null): void {
     const isOther = date !== this.state.countedDay;
     this.chosen = date;
     this.isServersChoice = false;

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import type { ReminderTabKey } from '../../lib/customers/reminder_records';
 import type { Query } from '../../lib/query_string';
 import { recordsIn } from '../../lib/values';
@@ -46,6 +47,12 @@ interface MenuAnswer extends PlanAnswer {
 export class Tasks extends DayPlan<TasksState> {
   protected state = NOTHING_LOADED;
   override readonly searchPath = '/vantro/tomorrow_plan_menu.php';
+
+  /** Nobody plans for a day that has come, not even if they had picked it. */
+  override beginDay(): void {
+    if (dayjs(this.day).isAfter(dayjs(), 'day')) super.beginDay();
+    else this.choose(null);
+  }
 
   async jointActivities(): Promise<void> {
     const answer = await this.ask<MenuAnswer | null>({ purpose: 'joint_activities', date: this.day });
