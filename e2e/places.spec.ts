@@ -169,6 +169,48 @@ test('who has sent what they were led back to goes on with the form that they ha
   await expect(rows(page).nth(1)).toContainText('Forty kilometres');
 });
 
+for (const { name, address, form, field, typed } of [
+  {
+    name: 'a form that begins anew at each visit',
+    address: 'advance_entry',
+    form: '**/partner_collection_meta_form.php*',
+    field: 'Amount',
+    typed: '5000',
+  },
+  {
+    name: 'a page of several parts',
+    address: 'daily_reports/reports',
+    form: '**/daily_report_meta_form.php*',
+    field: 'Where do you need help?',
+    typed: 'With the import',
+  },
+]) {
+  test(`who has sent what they were led back to finds ${name} as they had left it`, async ({ page }) => {
+    acceptDialogs(page);
+    await page.goto('/#/reminders/appointments/index');
+    await takeAction(page, 0);
+    await page.getByLabel('No Longer Needed').check();
+    await remarks(page).fill('Has closed the shop');
+    const { sent, release } = await hold(page, '**/reminder_next_action_submit.php', { times: 1 });
+    await save(page);
+    await expect.poll(() => sent.length).toBe(1);
+    await page.goto(`/#/${address}`);
+    await page.getByLabel(field).fill(typed);
+    release((route) => route.abort());
+    await expect(remarks(page)).toHaveValue('Has closed the shop');
+    await save(page);
+    await expect(page).toHaveURL(new RegExp(`#/${address}$`));
+    await expect(page.getByLabel(field)).toHaveValue(typed);
+
+    // Whoever has left by themselves finds what the server says of it by then.
+    await page.goto('/#/notifications');
+    await expect(rows(page).first()).toBeVisible();
+    const asked = page.waitForRequest(form);
+    await page.goBack();
+    await asked;
+  });
+}
+
 test('a page that shows a record shows the same one on the way back, and after a restart', async ({
   page,
 }) => {

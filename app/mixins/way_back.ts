@@ -18,6 +18,12 @@ export function isFormWaiting(place = presentPlace()): boolean {
   return Boolean(form && !isDone(form));
 }
 
+/** Whether the app had led the user away from the form. For whoever is back there, the detour is over. */
+export function endDetour(form: string): boolean {
+  const [place = ''] = [...detours()].find(([, left]) => left === form) ?? [];
+  return detours().delete(place);
+}
+
 /**
  * Tells whoever has gone on what it is that wasn't saved, and leads back to it. The page has to have all that was put
  * in there. Nothing is told without a reason: the user knows it already.

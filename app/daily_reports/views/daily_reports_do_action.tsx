@@ -7,6 +7,7 @@ import { Container } from '../../lib/state_machine/views/container';
 import { deviceStorage, readJson } from '../../lib/storage';
 import { Loader } from '../../lib/views/loader';
 import { RetryNote } from '../../lib/views/retry_note';
+import { useKeptForm } from '../../lib/views/use_record_of_page';
 import type { MasterLists } from '../../master/master_lists';
 import { Drafts } from '../models/drafts';
 import type { ReportChecksState } from '../models/report_checks';
@@ -23,6 +24,7 @@ interface Props {
 /** The form of the day's report, below what is still to be done for its date. */
 export function DailyReportsDoAction({ checks, actionable, masterStore }: Props) {
   const { formElements = [], validations, local, loading = false, failed = false } = actionable ?? {};
+  useKeptForm(actionable);
   useEffect(() => {
     const date = readJson<unknown>(new Drafts(deviceStorage), 'report_date', null);
     BUS.trigger(daily_reports.validationsCheck, typeof date === 'string' ? date : null);

@@ -1,6 +1,7 @@
 import { events } from '../../context/events';
 import { Deferrable } from '../../mixins/deferrable';
 import { pageInView } from '../../mixins/page_in_view';
+import { endDetour } from '../../mixins/way_back';
 import type { Failure } from '../outcome';
 import { onceGoneBack, recordOfPage } from '../page_history';
 import { isDone, noteDone } from './done_forms';
@@ -136,8 +137,8 @@ export abstract class LoadableForm extends Deferrable(KeptForm, { showError: fal
     if (!this.options.keeps || unsaved?.read().isAwaited) {
       return JSON.stringify(subject) === JSON.stringify(init.subject);
     }
-    // A page that opens its form by itself asks for it each time.
-    return init.subject !== undefined && recordOfPage()?.about === about;
+    // A page that opens its form by itself asks for it each time, and begins anew unless the app had led away from it.
+    return recordOfPage()?.about === about && (init.subject !== undefined || endDetour(about));
   }
 
   /** What was put in for a record. */

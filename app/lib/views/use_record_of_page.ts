@@ -36,8 +36,13 @@ export function useRecordOfPage<Subject>(
 /** Has a page open its form to which nothing leads but its address: the one that was there, or else a new one. */
 export function useFormOfPage(form: InHand<unknown> | undefined, open: (() => void) | undefined): void {
   const { place } = routingState;
-  const about = (open && form?.about) ?? '';
   useLayoutEffect(() => open?.(), [place]);
+  useKeptForm(open && form);
+}
+
+/** Keeps with the page which form it shows, for whoever is led away from it and back. */
+export function useKeptForm({ about = '' }: Pick<InHand<unknown>, 'about'> = {}): void {
+  const { place } = routingState;
   useLayoutEffect(() => {
     if (about) keepWithPage(place, { subject: '', about });
   }, [place, about]);
