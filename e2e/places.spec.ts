@@ -211,6 +211,24 @@ for (const { name, address, form, field, typed } of [
   });
 }
 
+test('a tab of a list leads there, also for who was led back to something before', async ({ page }) => {
+  acceptDialogs(page);
+  await page.goto('/#/reminders/appointments/index');
+  await takeAction(page, 0);
+  await page.getByLabel('No Longer Needed').check();
+  await remarks(page).fill('Has closed the shop');
+  const { sent, release } = await hold(page, '**/reminder_next_action_submit.php');
+  await save(page);
+  await expect.poll(() => sent.length).toBe(1);
+  await page.goto('/#/reminders/appointments/index');
+  await takeAction(page, 1);
+  release((route) => route.abort());
+  await expect(remarks(page)).toHaveValue('Has closed the shop');
+  await page.goto('/#/tasks/list');
+  await tab(page, 'High').click();
+  await expect(page).toHaveURL(/#\/tasks\/list\/High$/);
+});
+
 test('a page that shows a record shows the same one on the way back, and after a restart', async ({
   page,
 }) => {

@@ -1,15 +1,16 @@
 import type { EventBus } from '../../context/bus';
 import { events } from '../../context/events';
+import { router } from '../../routes';
 import type { TaskManager } from '../models/task_manager';
 
 export function task_listeners({ user, lists }: TaskManager, bus: EventBus): void {
-  const { tasks, ui } = events;
+  const { tasks } = events;
   bus.bind(tasks.refreshUrl, () => user.refreshUrl());
   bus.bind(tasks.list, (tab) => lists.list(tab));
   bus.bind(tasks.tabRoot, (tab) => {
     lists.list(tab);
     // The back button leaves the lists, whichever tabs were open.
-    bus.trigger(ui.route, `/tasks/list/${tab}`, true);
+    router.setRoute(`/tasks/list/${tab}`, { replace: true });
   });
   bus.bind(tasks.tabSwitch, () => lists.list());
   bus.bind(tasks.loadMore, () => lists.loadMore());

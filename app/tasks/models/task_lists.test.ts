@@ -34,7 +34,7 @@ test('each tab asks for its own importance and keeps its tasks', async () => {
     `${NEWEST_FIRST}&importance=2`,
     `${NEWEST_FIRST}&page=2&importance=2`,
   ]);
-  expect(user.routes).toEqual(['/tasks/list/High']);
+  expect(location.hash).toBe('#/tasks/list/High');
   expect(importancesIn('High')).toEqual(new Set(['High']));
   expect(list('All').rows).toHaveLength(20);
 });
