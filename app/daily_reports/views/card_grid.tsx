@@ -1,12 +1,13 @@
 import { ChartColumn } from 'lucide-preact';
 import { useEffect } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
+import { events } from '../../context/events';
 import type { WindowFilter } from '../../context/events/arguments';
 import { FiguresFailed } from '../../lib/card_customers/views/figures_failed';
 import { EmptyState } from '../../lib/views/empty_state';
 import { Filter } from '../../lib/views/filter';
 import { Loader } from '../../lib/views/loader';
-import { useNewDay } from '../../lib/views/new_day';
+import { useBusEvent } from '../../lib/views/use_bus_event';
 import { WindowChoice } from '../../lib/views/window_choice';
 import type { DailyReportCard, ReportListState } from '../models/report_list';
 import { ReportCards } from './report_cards';
@@ -25,7 +26,7 @@ interface Props {
 export function CardGrid({ cards: { items, loading, failed }, filter, search }: Props) {
   const load = () => BUS.trigger(search, filter);
   useEffect(load, []);
-  useNewDay(load);
+  useBusEvent(events.models.day_changed, load);
   return (
     <>
       <div class="infinite-scroll">

@@ -4,7 +4,7 @@ import { events } from '../../context/events';
 import type { PipelineListSelection, PipelineTab } from '../../context/events/pipeline_summary';
 import type { Dashboard } from '../../lib/card_customers/dashboard';
 import { CardCustomersScreen, isBehindCard } from '../../lib/card_customers/views/card_customers_screen';
-import { useNewDay } from '../../lib/views/new_day';
+import { useBusEvent } from '../../lib/views/use_bus_event';
 import type { RouteOptions } from '../../routes';
 import type { PipelineSummary } from '../models/pipeline_summary';
 import { addressOf } from '../tabs';
@@ -38,7 +38,7 @@ export function PipelineSummaryContainer({ state, tab, options, accountsLoading 
   useEffect(loadCounts, []);
   // The phone's back button also leads from one tab to another.
   useEffect(loadCards, [tab]);
-  useNewDay(() => {
+  useBusEvent(events.models.day_changed, () => {
     loadCounts();
     loadCards();
   });

@@ -5,8 +5,8 @@ import { useMenuSwipe } from '../../../lib/sidebar/menu_swipe';
 import { useFilterPanel } from '../../../lib/views/filter_panel';
 import { useKeptPlace } from '../../../lib/views/kept_place';
 import { Loader } from '../../../lib/views/loader';
-import { useNewDay } from '../../../lib/views/new_day';
 import { useMenusClosedWith } from '../../../lib/views/open_menu';
+import { useBusEvent } from '../../../lib/views/use_bus_event';
 import type { TomorrowPlanState } from '../../models/tomorrow_plan';
 import { RowsNote } from '../rows_note';
 import { DateSelection } from './date_selection';
@@ -33,7 +33,7 @@ export function PlanContainer({ details: { tasks, activity, form }, purpose }: P
   const load = () => BUS.trigger(reload);
   // Nothing must be said to be missing before it was asked for.
   useLayoutEffect(load, []);
-  useNewDay(load);
+  useBusEvent(events.models.day_changed, load);
   const { isOpen, close, panel, button } = useFilterPanel();
   const swipes = useMenuSwipe();
 
