@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { daysFromNow } from '../demo/days';
-import { acceptDialogs, button, openFromMenu, tab } from './support/page';
+import { acceptDialogs, button, hold, openFromMenu, tab } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -53,6 +53,28 @@ test('a call leads to the form of the right outlet, and the saved form back to t
   await reloaded;
   expect(messages).toEqual(['The action on Kaveri Auto Spares is saved']);
   await expect(dialog(page, 'Select Customer:')).toHaveCount(0);
+});
+
+test('the calls are as they are by then also for who is back at them before an action is saved', async ({
+  page,
+}) => {
+  await showCalls(page);
+  const call = callOf(page, 'C-204412');
+  await expect(call).toContainText('open');
+  await choose(page, 'C-204412', 'Take Action');
+  await page.getByLabel('Reason for Losing').selectOption('Price');
+  await page.getByLabel('Phone Call').check();
+  await page.getByLabel('Remarks').fill('Wants a second counter');
+  await page.getByLabel('Remarks').blur();
+  const { sent, release } = await hold(page, '**/reminder_next_action_submit.php');
+  await button(page, 'Save').click();
+  await expect.poll(() => sent.length).toBe(1);
+  const calls = page.waitForResponse(/get_call_history/);
+  await page.goBack();
+  await calls;
+  await expect(call).toContainText('open');
+  release();
+  await expect(call).toContainText('closed');
 });
 
 test('the calls of the daily report lead back to it, and their day leaves with them', async ({ page }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { rows } from './support/page';
+import { acceptDialogs, hold, rows, save, startForFirst } from './support/page';
 import { expect, test } from './support/test';
 
 test.use({ signedInAs: 'kavya' });
@@ -30,4 +30,28 @@ test('a card leads to those who owe, unless its figure is 0, and each visit asks
   await button(page, 'Back').click();
   await expect(button(page, /Total outstanding/)).toBeVisible();
   await expect.poll(() => asked).toEqual(['summary', 'customer_list', 'customer_list', 'summary']);
+});
+
+test('whoever is back at the customers before an action is saved sees them as they are by then', async ({
+  page,
+}) => {
+  acceptDialogs(page);
+  await page.goto('/#/outstanding_summary');
+  await button(page, /Total outstanding/).click();
+  await startForFirst(page, 'Adhoc Action');
+  await page.getByLabel('Phone Call').check();
+  await page.getByLabel('Remarks').fill('Has paid half of it');
+  const { sent, release } = await hold(page, '**/reminder_next_action_submit.php');
+  await save(page);
+  await expect.poll(() => sent.length).toBe(1);
+  const customers = page.waitForResponse(/customer_list/);
+  await page.goBack();
+  await customers;
+  // Meanwhile they look at another one.
+  await rows(page).nth(1).getByRole('button').first().click();
+  await button(page, 'Close').click();
+  await expect(page).toHaveURL(/#\/outstanding_summary\/index$/);
+  const renewed = page.waitForRequest(/customer_list/);
+  release();
+  await renewed;
 });

@@ -18,17 +18,16 @@ export function returnPath(
   otherwise: string,
   { wasLeft = false }: Partial<Saved> = {},
 ) {
-  const isAtOpener = () => location.hash.replace(/^#\/?/, '') === origin?.replace(/^\//, '');
   return {
     goBack: () => {
       if (wasLeft) return;
       if (origin || isFormWaiting()) bus.trigger(events.ui.route, origin || otherwise, true);
       else router.setRoute(otherwise, { replace: true });
     },
-    /** Has the opener bring its page up to date. */
+    /** Has the opener bring its page up to date, and what is in sight if the user has left the form. */
     replay: () => {
-      if (!origin || !replayEvent || (wasLeft && !isAtOpener())) return;
-      bus.trigger<unknown[]>(replayEvent, ...args);
+      if (origin && replayEvent) bus.trigger<unknown[]>(replayEvent, ...args);
+      if (wasLeft) bus.trigger(events.models.page_outdated);
     },
   };
 }

@@ -1,10 +1,12 @@
 import type { ComponentChildren } from 'preact';
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks';
 import { BUS, type EventName } from '../../context/bus';
+import { events } from '../../context/events';
 import type { ListState } from '../../mixins/growing_list';
 import { InfiniteScroll } from './infinite_scroll';
 import { useKeptPlace } from './kept_place';
 import { RetryNote } from './retry_note';
+import { useBusEvent } from './use_bus_event';
 
 /** What the views of a list need of the state of a `GrowingList`, or of that of one tab. */
 export type ShownList = Pick<ListState, 'nextAvailable' | 'loading' | 'failed' | 'question'> &
@@ -50,6 +52,10 @@ export function GrowingRows({ list, nextPage, reload, shown, whole = false, chil
   useEffect(() => {
     if (shown && failed && !isWanted) retry();
   }, [shown]);
+  // A list that stays hears from its model what is no longer as it was.
+  useBusEvent(events.models.page_outdated, () => {
+    if (shown === undefined) BUS.trigger(reload);
+  });
   return (
     <InfiniteScroll
       hasMore={hasMore && !whole}
