@@ -19,6 +19,16 @@ async function takeAction(page: Page, place: number): Promise<string> {
   return name;
 }
 
+/** Fills in and saves the form of a reminder. The answer waits until `release` says what becomes of it. */
+async function saveSlowly(page: Page, options?: { times: number }) {
+  await page.getByLabel('No Longer Needed').check();
+  await remarks(page).fill('Has closed the shop');
+  const held = await hold(page, '**/reminder_next_action_submit.php', options);
+  await save(page);
+  await expect.poll(() => held.sent.length).toBe(1);
+  return held;
+}
+
 test('going back leads to the form as it was left, whoever was in hand meanwhile', async ({ page }) => {
   acceptDialogs(page);
   await page.goto('/');
@@ -41,11 +51,7 @@ test('what is saved late is not there to be saved once more', async ({ page }) =
   const messages = acceptDialogs(page);
   await page.goto('/');
   const name = await takeAction(page, 0);
-  await page.getByLabel('No Longer Needed').check();
-  await remarks(page).fill('Has closed the shop');
-  const { sent, release } = await hold(page, '**/reminder_next_action_submit.php');
-  await save(page);
-  await expect.poll(() => sent.length).toBe(1);
+  const { sent, release } = await saveSlowly(page);
   await page.goto('/#/notifications');
   await expect(rows(page).first()).toBeVisible();
   release();
@@ -69,11 +75,7 @@ test('a reminder that is saved while its user is back at it can not be acted on 
     .click();
   await press(page, 'More actions');
   await press(page, 'Take Action');
-  await page.getByLabel('No Longer Needed').check();
-  await remarks(page).fill('Has closed the shop');
-  const { sent, release } = await hold(page, '**/reminder_next_action_submit.php');
-  await save(page);
-  await expect.poll(() => sent.length).toBe(1);
+  const { release } = await saveSlowly(page);
   await page.goBack();
   await expect(heading(page, 'Appointment')).toBeVisible();
   release();
@@ -189,11 +191,7 @@ for (const { name, address, form, field, typed } of [
     acceptDialogs(page);
     await page.goto('/#/reminders/appointments/index');
     await takeAction(page, 0);
-    await page.getByLabel('No Longer Needed').check();
-    await remarks(page).fill('Has closed the shop');
-    const { sent, release } = await hold(page, '**/reminder_next_action_submit.php', { times: 1 });
-    await save(page);
-    await expect.poll(() => sent.length).toBe(1);
+    const { release } = await saveSlowly(page, { times: 1 });
     await page.goto(`/#/${address}`);
     await page.getByLabel(field).fill(typed);
     release((route) => route.abort());
@@ -215,11 +213,7 @@ test('a tab of a list leads there, also for who was led back to something before
   acceptDialogs(page);
   await page.goto('/#/reminders/appointments/index');
   await takeAction(page, 0);
-  await page.getByLabel('No Longer Needed').check();
-  await remarks(page).fill('Has closed the shop');
-  const { sent, release } = await hold(page, '**/reminder_next_action_submit.php');
-  await save(page);
-  await expect.poll(() => sent.length).toBe(1);
+  const { release } = await saveSlowly(page);
   await page.goto('/#/reminders/appointments/index');
   await takeAction(page, 1);
   release((route) => route.abort());
